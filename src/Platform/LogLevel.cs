@@ -1,0 +1,8 @@
+namespace Yearlight.Platform;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
