@@ -1,0 +1,86 @@
+# Read by ./play and ./test: makes sure that this machine has what the game needs, then builds what has changed.
+# Everything that is built lies in artifacts/; deleting that folder starts afresh.
+
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+built=artifacts/bin/Desktop/release/Yearlight.Desktop.dll
+content=artifacts/content
+
+say() { printf '%s\n' "$*" >&2; }
+
+# need_packages PACKAGE=FILE...: installs the Debian packages whose file is missing, or says how to.
+need_packages() {
+    missing=
+    for pair in "$@"; do
+        # The file part may be a pattern.
+        set -- ${pair#*=}
+        [ -e "$1" ] || missing="$missing ${pair%%=*}"
+    done
+    [ -z "$missing" ] && return
+    if ! command -v apt-get >/dev/null; then
+        say "These packages are missing:$missing. Install them with this system's package manager, then start again."
+        exit 1
+    fi
+    if [ "$(id -u)" = 0 ]; then as_root=; elif sudo -n true 2>/dev/null; then as_root=sudo; else
+        say "Some system packages are missing. Please run this once, then start again:"
+        say "    sudo apt-get update && sudo apt-get install$missing"
+        exit 1
+    fi
+    say "Installing$missing ..."
+    log=$(mktemp)
+    if ! { $as_root apt-get update && DEBIAN_FRONTEND=noninteractive $as_root apt-get install -y --no-install-recommends $missing; } >"$log" 2>&1; then
+        tail -n 5 "$log" >&2
+        say "The packages could not be installed:$missing. The lines above say why."
+        exit 1
+    fi
+    rm -f "$log"
+}
+
+need_dotnet() {
+    command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.' && return
+    say "The .NET SDK 10 is missing. Install it (the package is usually called dotnet-sdk-10.0), then start again."
+    exit 1
+}
+
+need_fonts() {
+    need_packages \
+        "fonts-smiley-sans=/usr/share/fonts/*/smiley-sans/*" \
+        "fonts-noto-cjk=/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc" \
+        "fonts-noto-cjk-extra=/usr/share/fonts/opentype/noto/NotoSansCJK-Medium.ttc"
+}
+
+need_window_libraries() {
+    lib=/usr/lib/*-linux-gnu
+    need_packages \
+        "libgl1=$lib/libGL.so.1" "libgl1-mesa-dri=$lib/dri" "libx11-6=$lib/libX11.so.6" "libxext6=$lib/libXext.so.6" \
+        "libxcursor1=$lib/libXcursor.so.1" "libxi6=$lib/libXi.so.6" "libxrandr2=$lib/libXrandr.so.2" "libxss1=$lib/libXss.so.1"
+}
+
+# newer_than FILE FOLDER...: something in the folders is newer than the file, or the file is missing.
+newer_than() {
+    mark=$1; shift
+    [ ! -e "$mark" ] || [ -n "$(find "$@" \( -name bin -o -name obj \) -prune -o -type f -newer "$mark" -print -quit)" ]
+}
+
+# build WHAT: compiles a project or the solution in Release; errors only.
+build() {
+    report=$(dotnet build "$1" -c Release -v quiet -clp:ErrorsOnly 2>&1) && return
+    printf '%s\n' "$report" | sort -u | head -n 20 >&2
+    say "The build of $1 failed."
+    exit 1
+}
+
+build_game() {
+    newer_than "$built" src Directory.Build.props Directory.Packages.props || return 0
+    say "Building the game ..."
+    build src/Desktop
+    touch "$built"
+}
+
+build_content() {
+    newer_than "$content/.built" content tools/ContentBuilder || return 0
+    need_fonts
+    say "Building the content: about a minute the first time, then only what has changed ..."
+    build tools/ContentBuilder
+    dotnet artifacts/bin/ContentBuilder/release/Yearlight.ContentBuilder.dll build "$content" || exit 1
+    touch "$content/.built"
+}
