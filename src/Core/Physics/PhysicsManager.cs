@@ -1,0 +1,226 @@
+using Yearlight.Core.Bodies;
+using Yearlight.Core.Collections;
+using Yearlight.Core.Numerics;
+using Yearlight.Platform;
+
+namespace Yearlight.Core.Physics;
+
+/// <summary>
+/// The physics world of a fight. A logic frame calls <see cref="Render"/>, <see cref="RenderCollision"/> and
+/// <see cref="RenderAfter"/>, a display frame <see cref="RenderView"/>. All passes walk the bodies in step order,
+/// which decides fights: two machines have to keep it alike.
+/// </summary>
+public sealed class PhysicsManager : ServiceModule<PhysicsManager>
+{
+    private readonly WallList _wall = new();
+    private readonly List<VUVObject> renderingObjs = [];
+    private readonly List<VUVObject> collAbleItems = [];
+    private readonly HashSet<CollisionPairKey> collisionIngPairs = [];     // only asked, never walked
+    private readonly List<VUVObject> _candidates = [];
+    private readonly List<VUVObject> _touching = [];
+
+    private PhysicsModel? _model;
+
+    /// <summary>The number of the layer that platforms are on, or -1.</summary>
+    public int platformLayer { get; private set; } = -1;
+
+    /// <summary>Starts the world of a fight, without any body.</summary>
+    public void Init(Rectangle worldRect)
+    {
+        Log.Info("PhysicsManager.Init !");
+        platformLayer = GameHost.I.World.Layers.Number("map_ban");
+        _model = new PhysicsModel(worldRect);
+    }
+
+    /// <summary>The registry; absent outside a fight.</summary>
+    public PhysicsModel? GetModel() => _model;
+
+    public void AddObject(VUVObject? obj)
+    {
+        if (_model == null)
+            Log.Error("PhysicsManager.AddObject Error ! _model == null");
+        else
+            _model.AddObject(obj);
+    }
+
+    public void RemoveObject(VUVObject? obj) => _model?.RemoveObject(obj);
+
+    public bool ChangeObjectLayer(VUVObject? obj, int layer) => _model?.ChangeObjectLayer(obj, layer) ?? false;
+
+    /// <summary>Steps every body that is switched on.</summary>
+    public void Render()
+    {
+        renderingObjs.Clear();
+        if (_model == null)
+            return;
+
+        foreach (VUVObject obj in _model.GetAllAliveObjects())
+        {
+            if (!obj.IsActiveAndEnabled || !obj.IsRenderAble)
+                continue;
+            obj.Render();
+            renderingObjs.Add(obj);
+        }
+    }
+
+    /// <summary>Moves the stepped bodies, holds them inside the world, then finds who touches whom and pushes them apart.</summary>
+    public void RenderCollision()
+    {
+        if (_model == null || renderingObjs.Count == 0)
+            return;
+        RenderItemBeforeCollision(_model.m_worldRect);
+        RenderItemCollision(_model);
+    }
+
+    /// <summary>The end of the logic frame. Each body clears its own force in its turn: what it adds to a later one is lost, to an earlier one kept.</summary>
+    public void RenderAfter()
+    {
+        foreach (VUVObject obj in renderingObjs)
+            if (obj.Exists)
+                obj.RenderAfter();
+    }
+
+    /// <summary>One display frame, for the bodies of the last logic frame.</summary>
+    public void RenderView()
+    {
+        foreach (VUVObject obj in renderingObjs)
+            if (obj.Exists)
+                obj.RenderView();
+    }
+
+    /// <summary>Ends the world with its fight.</summary>
+    public override void DestroySelf()
+    {
+        base.DestroySelf();
+        _model = null;
+        renderingObjs.Clear();
+        collAbleItems.Clear();
+        Log.Warning("PhysicsManager.DestroySelf !");
+    }
+
+    /// <summary>The registered bodies whose outline the segment crosses.</summary>
+    public SlotOrderedSet<VUVObject> RayCast2D(Fix64Vector2 start, Fix64Vector2 end)
+    {
+        SlotOrderedSet<VUVObject> hits = new();
+        if (_model == null)
+            return hits;
+
+        foreach (VUVObject obj in _model.GetAllObjects())
+            if (Crosses(start, end, obj))
+                hits.Add(obj);
+        return hits;
+    }
+
+    private static bool Crosses(Fix64Vector2 start, Fix64Vector2 end, VUVObject obj)
+    {
+        Fix64Vector2[] corners = obj.GetVertex();
+        Fix64Vector2 pos = obj.GetPos();
+        for (int i = 0; i < corners.Length; i++)
+        {
+            Fix64Vector2 p1 = corners[i] + pos, p2 = corners[(i + 1) % corners.Length] + pos;
+            if (!VUVPhysics.lineIntersection(start, end, p1, p2, out Fix64Vector2 hit))
+                continue;
+            Log.Info($"{obj.Owner.Name} line P1{p1} P2 {p2} hit {hit}");
+            return true;
+        }
+
+        return false;
+    }
+
+    private void RenderItemBeforeCollision(Rectangle world)
+    {
+        collAbleItems.Clear();
+        foreach (VUVObject obj in renderingObjs)
+        {
+            if (obj.IsStatic || !obj.Exists)
+                continue;
+
+            obj.ApplyForce();
+            if (!obj.IsVUVActive)
+                continue;
+            if (obj.IsCollisionAble)
+                collAbleItems.Add(obj);
+            if (obj.IsCheckBound)
+                CheckItemSide(obj, world);
+        }
+
+        _wall.SortIfNeeded();
+    }
+
+    private void CheckItemSide(VUVObject obj, Rectangle world)
+    {
+        obj.TouchSideTypeX = CheckItemSideX(obj, world);
+        obj.TouchSideTypeY = CheckItemSideY(obj, world);
+    }
+
+    private CommonConst.TouchBoundType CheckItemSideX(VUVObject obj, Rectangle world)
+    {
+        Fix64 x = obj.GetPos().X, halfWidth = obj.GetHalfSize().X;
+        Fix64 minX = world.Left + halfWidth, maxX = world.Right - halfWidth;
+        if (x > minX && x < maxX)
+        {
+            _wall.Leave(obj);
+            return CommonConst.TouchBoundType.NO;
+        }
+
+        bool left = x <= minX;
+        obj.SetPosX(left ? minX : maxX, true);
+        _wall.Join(obj);
+        return left ? CommonConst.TouchBoundType.LEFT : CommonConst.TouchBoundType.RIGHT;
+    }
+
+    /// <summary>Positions are feet: the height of a body does not count.</summary>
+    private static CommonConst.TouchBoundType CheckItemSideY(VUVObject obj, Rectangle world)
+    {
+        Fix64 y = obj.GetPos().Y;
+        if (y > world.Bottom && y < world.Top)
+            return CommonConst.TouchBoundType.NO;
+
+        bool bottom = y <= world.Bottom;
+        obj.SetPosY(bottom ? world.Bottom : world.Top, true);
+        return bottom ? CommonConst.TouchBoundType.BOTTOM : CommonConst.TouchBoundType.TOP;
+    }
+
+    private void RenderItemCollision(PhysicsModel model)
+    {
+        collisionIngPairs.Clear();
+        foreach (VUVObject item in collAbleItems)
+        {
+            if (!item.Exists)
+                continue;
+
+            model.GetCanCollisionItems(item, _candidates);
+            if (_candidates.Count == 0)
+                item.ClearCollsioningList();
+            else
+                MeetCandidates(item);
+        }
+    }
+
+    private void MeetCandidates(VUVObject item)
+    {
+        _touching.Clear();
+        foreach (VUVObject other in _candidates)
+        {
+            if (!VUVPhysics.CheckBoundings(other, item) || !item.AllowCollision(other) || !Overlap(item, other))
+                continue;
+            _touching.Add(other);
+            RenderItemCollision(item, other);
+        }
+
+        item.SetCollisions(_touching);
+    }
+
+    /// <summary>The bounds of upright boxes are the boxes themselves; turned ones need a closer look.</summary>
+    private static bool Overlap(VUVObject item, VUVObject other) =>
+        (item.tr.Rotation == Fix64.Zero && other.tr.Rotation == Fix64.Zero) || VUVPhysics.GJK(item, other);
+
+    /// <summary>Pushes a pair apart, once in each logic frame.</summary>
+    private void RenderItemCollision(VUVObject itemA, VUVObject itemB)
+    {
+        if (itemA.IsTrigger || itemB.IsTrigger || itemA.IsStatic || itemB.IsStatic)
+            return;
+        if (collisionIngPairs.Add(new CollisionPairKey(itemA.InstanceId, itemB.InstanceId)))
+            PushApart.Separate(itemA, itemB, _wall);
+    }
+}
