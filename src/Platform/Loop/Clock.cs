@@ -25,6 +25,9 @@ public sealed class Clock(TimeProvider? wall = null)
 
     public long FrameCount { get; private set; }
 
+    /// <summary>Fixed steps begun since the start; inside a step, its own number.</summary>
+    public long StepCount { get; private set; }
+
     public bool IsInFixedStep { get; internal set; }
 
     /// <summary>The next display frame begins.</summary>
@@ -40,6 +43,7 @@ public sealed class Clock(TimeProvider? wall = null)
     {
         if (Time - FixedTime < FixedDelta) return false;
         FixedTime += FixedDelta;
+        StepCount++;
         return true;
     }
 

@@ -1,0 +1,38 @@
+namespace Yearlight.Platform.Storage;
+
+/// <summary>The folder that keeps the player's data between runs.</summary>
+public sealed class DataFolder(string path)
+{
+    /// <summary>Names another folder than the system's usual one.</summary>
+    public const string PathVariable = "YEARLIGHT_DATA";
+
+    private const string FolderName = "yearlight";
+
+    public string Path { get; } = path;
+
+    /// <summary>
+    /// The folder of this player on this machine: as the variable says, else below XDG_DATA_HOME,
+    /// else where the system keeps the data of applications.
+    /// </summary>
+    public static DataFolder OfPlayer(Func<string, string?>? environment = null)
+    {
+        environment ??= Environment.GetEnvironmentVariable;
+        if (environment(PathVariable) is { Length: > 0 } own) return new DataFolder(System.IO.Path.GetFullPath(own));
+        string? home = environment("XDG_DATA_HOME");
+        if (!System.IO.Path.IsPathRooted(home))
+            home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        return new DataFolder(System.IO.Path.Combine(home!, FolderName));
+    }
+
+    /// <summary>The full path of a file in the folder, which exists after this call.</summary>
+    public string File(string name)
+    {
+        string full = System.IO.Path.GetFullPath(System.IO.Path.Combine(Path, name));
+        if (!full.StartsWith(System.IO.Path.GetFullPath(Path) + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new ArgumentException($"\"{name}\" lies outside the data folder.", nameof(name));
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(full)!);
+        return full;
+    }
+
+    public override string ToString() => Path;
+}

@@ -1,0 +1,39 @@
+using System.Text.Json;
+
+namespace Yearlight.Platform.Storage;
+
+/// <summary>Small texts under names, kept in one file. Changes reach the disk with <see cref="Flush"/>.</summary>
+public sealed class KeyValueStore
+{
+    private readonly string? _path;
+    private readonly SortedDictionary<string, string> _values;
+    private bool _hasChanged;
+
+    /// <summary>A store in memory alone.</summary>
+    public KeyValueStore() => _values = new(StringComparer.Ordinal);
+
+    public KeyValueStore(string path)
+    {
+        _path = path;
+        var stored = SafeFile.Read(path, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes));
+        _values = new(stored ?? [], StringComparer.Ordinal);
+    }
+
+    /// <summary>The text under a name, or the given one when there is none.</summary>
+    public string Get(string key, string missing = "") => _values.GetValueOrDefault(key, missing);
+
+    public void Set(string key, string value)
+    {
+        _hasChanged |= !_values.TryGetValue(key, out string? old) || old != value;
+        _values[key] = value;
+    }
+
+    public void Delete(string key) => _hasChanged |= _values.Remove(key);
+
+    public void Flush()
+    {
+        if (_path == null || !_hasChanged) return;
+        SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(_values));
+        _hasChanged = false;
+    }
+}

@@ -1,0 +1,52 @@
+using Yearlight.Platform.BehaviourTrees;
+
+namespace Yearlight.Platform.Tests.BehaviourTrees;
+
+public sealed class TreeTests
+{
+    private static readonly TreeLoader Loader = new TreeLoader().Register<Step>();
+
+    private static readonly List<string> Journal = [];
+
+    public TreeTests() => Journal.Clear();
+
+    [Fact]
+    public void A_running_task_goes_on_without_asking_earlier_ones_again_and_the_tree_starts_anew_afterwards()
+    {
+        TreeTask tree = Loader.Load("test", """
+            { "selector": [
+                { "sequence": [ { "task": "Step", "name": "no", "result": "Failure" }, { "task": "Step", "name": "never" } ] },
+                { "sequence": [ { "task": "Step", "name": "yes" }, { "task": "Step", "name": "long", "ticks": 2 }, { "task": "Step", "name": "end" } ] }, // comments are fine
+            ] }
+            """);
+
+        TreeStatus[] answers = [tree.Tick(), tree.Tick(), tree.Tick(), tree.Tick()];
+
+        Assert.Equal([TreeStatus.Running, TreeStatus.Running, TreeStatus.Success, TreeStatus.Running], answers);
+        Assert.Equal(["no", "yes", "long", "end", "no", "yes", "long"], Journal);
+    }
+
+    [Theory]
+    [InlineData("""{ "selector": [ { "task": "Jump" } ] }""", "unknown task \"Jump\"")]
+    [InlineData("""{ "selector": [ { "task": "Step", "tick": 1 } ] }""", "$.selector[0]")]
+    [InlineData("""{ "selector": [ { "sequence": 5 } ] }""", "$.selector[0]")]
+    [InlineData("""{ "selector": [ """, "test")]
+    public void A_mistake_in_a_tree_is_told_with_its_place(string text, string told) =>
+        Assert.Contains(told, Assert.Throws<FormatException>(() => Loader.Load("test", text)).Message);
+
+    private sealed class Step : TreeTask
+    {
+        public string name = "";
+        public int ticks = 0;
+        public TreeStatus result = TreeStatus.Success;
+        private int _left;
+
+        protected override void OnStart()
+        {
+            Journal.Add(name);
+            _left = ticks;
+        }
+
+        protected override TreeStatus OnUpdate() => _left-- > 0 ? TreeStatus.Running : result;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Text;
+using Yearlight.Platform.Storage;
+
+namespace Yearlight.Platform.Tests.Storage;
+
+public sealed class StorageTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("yearlight").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void A_damaged_file_gives_way_to_the_content_before_it()
+    {
+        string path = Path.Combine(_folder, "save");
+        SafeFile.Write(path, "one"u8);
+        SafeFile.Write(path, "two"u8);
+        Assert.Equal("two", SafeFile.Read(path, Encoding.UTF8.GetString));
+
+        File.WriteAllText(path, "tw");
+        Assert.Equal("one", SafeFile.Read(path, bytes => bytes.Length == 3 ? Encoding.UTF8.GetString(bytes) : throw new FormatException("cut off")));
+
+        SafeFile.Delete(path);
+        Assert.Null(SafeFile.Read(path, Encoding.UTF8.GetString));
+    }
+
+    [Fact]
+    public void Values_are_kept_once_they_are_flushed()
+    {
+        string path = Path.Combine(_folder, "values.json");
+        var store = new KeyValueStore(path);
+        store.Set("名字", "岁灯");
+        store.Set("gone", "x");
+        store.Delete("gone");
+        Assert.False(File.Exists(path));
+        store.Flush();
+
+        var again = new KeyValueStore(path);
+        Assert.Equal(("岁灯", "", "none"), (again.Get("名字"), again.Get("gone"), again.Get("gone", "none")));
+    }
+
+    [Fact]
+    public void The_player_can_move_the_data_folder_and_no_name_leaves_it()
+    {
+        Dictionary<string, string?> set = new() { ["XDG_DATA_HOME"] = _folder };
+        Assert.Equal(Path.Combine(_folder, "yearlight"), DataFolder.OfPlayer(set.GetValueOrDefault).Path);
+
+        set[DataFolder.PathVariable] = Path.Combine(_folder, "own");
+        DataFolder own = DataFolder.OfPlayer(set.GetValueOrDefault);
+        Assert.Equal(Path.Combine(_folder, "own", "saves", "1"), own.File("saves/1"));
+        Assert.Throws<ArgumentException>(() => own.File("../other"));
+    }
+}
