@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Platform.Assets;
 
@@ -12,6 +13,9 @@ public sealed class Picture(string name, Func<byte[]> read)
     public int Width => Size.Width;
 
     public int Height => Size.Height;
+
+    /// <summary>Other colours, put on while the picture is loaded.</summary>
+    public PictureDye? Dye { get; init; }
 
     /// <summary>What the drawing device made of the picture; the renderer's own business.</summary>
     public IDisposable? DeviceCopy { get; set; }

@@ -1,0 +1,36 @@
+namespace Yearlight.Platform.Drawing;
+
+/// <summary>The game's window and its pace.</summary>
+public interface IWindow
+{
+    /// <summary>The player asked to close; the window closes after the current frame.</summary>
+    event Action? Closing;
+
+    /// <summary>The inner size has changed.</summary>
+    event Action? Resized;
+
+    event Action<bool>? FocusChanged;
+
+    string Title { get; set; }
+
+    /// <summary>Inner size in pixels. Setting it counts for the window, also while it fills the screen.</summary>
+    (int Width, int Height) Size { get; set; }
+
+    bool IsFullScreen { get; set; }
+
+    bool HasFocus { get; }
+
+    /// <summary>Pixels of the screen on which the window stands.</summary>
+    (int Width, int Height) ScreenResolution { get; }
+
+    bool VerticalSync { get; set; }
+
+    /// <summary>Frames a second; 0 draws as many as the machine can.</summary>
+    int TargetFrameRate { get; set; }
+
+    /// <summary>Part of the window's resolution in which the fight is drawn: 1 whole, 0.5 half.</summary>
+    float RenderScale { get; set; }
+
+    /// <summary>Ends the program after this frame.</summary>
+    void Close();
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Yearlight.Platform.Assets;
+
+namespace Yearlight.Platform.Drawing.Painting;
+
+/// <summary>Takes rectangles of pictures in drawing order and keeps them as corners and runs, ready for a device.</summary>
+public sealed class Brush
+{
+    private readonly List<Run> _runs = [];
+    private Vertex[] _vertices = new Vertex[4096];
+    private int _quads;
+
+    public IReadOnlyList<Run> Runs => _runs;
+
+    public int QuadCount => _quads;
+
+    public Span<Vertex> Vertices => _vertices.AsSpan(0, _quads * 4);
+
+    /// <summary>The array behind <see cref="Vertices"/>, for devices that want one.</summary>
+    public Vertex[] Buffer => _vertices;
+
+    /// <summary>What is looked at; parallax and floors depend on it.</summary>
+    public View View { get; set; }
+
+    /// <summary>From the painted object's space into the world.</summary>
+    public Matrix3x2 Place { get; set; } = Matrix3x2.Identity;
+
+    /// <summary>Multiplies everything that is drawn.</summary>
+    public Colour Colour { get; set; } = Colour.White;
+
+    public Material? Material { get; set; }
+
+    public void Clear()
+    {
+        _runs.Clear();
+        _quads = 0;
+    }
+
+    /// <summary>Draws a part of a picture into a rectangle of the object's space, y up.</summary>
+    /// <param name="adds">Adds light instead of covering.</param>
+    public void Draw(Picture picture, in Area part, in Area to, in Colour colour, bool adds = false) =>
+        Draw(picture, part, to, (Colour * colour).Pack(adds));
+
+    /// <summary>The same with a packed colour, for many rectangles in one.</summary>
+    public void Draw(Picture picture, in Area part, in Area to, uint packed)
+    {
+        if (packed == 0) return;
+        if ((_quads + 1) * 4 > _vertices.Length) Array.Resize(ref _vertices, _vertices.Length * 2);
+        Matrix3x2 place = Place;
+        var corner = Vector2.Transform(new Vector2(to.X, to.Top), place);
+        var across = new Vector2(place.M11, place.M12) * to.Width;
+        var down = new Vector2(place.M21, place.M22) * -to.Height;
+        Span<Vertex> at = _vertices.AsSpan(_quads * 4, 4);
+        Set(ref at[0], corner, packed, part.X, part.Y);
+        Set(ref at[1], corner + across, packed, part.Right, part.Y);
+        Set(ref at[2], corner + down, packed, part.X, part.Top);
+        Set(ref at[3], corner + across + down, packed, part.Right, part.Top);
+        Extend(picture);
+        _quads++;
+    }
+
+    private static void Set(ref Vertex vertex, Vector2 place, uint colour, float x, float y)
+    {
+        vertex.Place = new Vector3(place, 0);
+        vertex.Colour = colour;
+        vertex.Texel = new Vector2(x, y);
+    }
+
+    private void Extend(Picture picture)
+    {
+        if (_runs.Count > 0 && _runs[^1] is var last && last.Picture == picture && last.Material == Material)
+            _runs[^1] = last with { Count = last.Count + 1 };
+        else
+            _runs.Add(new Run(picture, Material, _quads, 1));
+    }
+}

@@ -1,0 +1,10 @@
+namespace Yearlight.Platform.Drawing.Screen;
+
+/// <summary>Effects that are laid over the picture together, in this order.</summary>
+public sealed class PostProfile(params PostEffect[] effects)
+{
+    public IReadOnlyList<PostEffect> Effects { get; } = effects;
+
+    /// <summary>A profile of its own, whose centres can be moved.</summary>
+    public PostProfile Copy() => new([.. Effects.Select(effect => effect with { })]);
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Yearlight.Platform.Assets;
+using Yearlight.Platform.Drawing.Painting;
+
+namespace Yearlight.Platform.Drawing.Stages;
+
+/// <summary>One painted plane of a stage, with the parts that move on it.</summary>
+public sealed class StageLayer
+{
+    private readonly Picture _picture;
+    private readonly Area _part;
+    private readonly Area _place;
+    private readonly StagePart[] _parts;
+    private readonly float _horizon;
+
+    internal StageLayer(StageIndex.Layer layer, StageIndex stage, Bundle bundle)
+    {
+        (Name, Depth, IsFloor, _horizon) = (layer.Name, layer.Depth, layer.IsFloor, stage.Horizon);
+        _picture = PictureOf(bundle, layer.Picture);
+        _part = new Area(0, 0, _picture.Width, _picture.Height);
+        _place = new Area(layer.X, layer.Y, layer.Width, layer.Height);
+        _parts = [.. stage.Parts.Where(part => part.Layer == layer.Name).Select(part => new StagePart(part, PictureOf(bundle, part.Picture)))];
+    }
+
+    public string Name { get; }
+
+    /// <summary>How far it follows the world: 0 never, 1 is the fighters' plane, above 1 lies before them.</summary>
+    public float Depth { get; }
+
+    /// <summary>A level plane from the horizon to the viewer.</summary>
+    public bool IsFloor { get; }
+
+    internal IEnumerable<Picture> Pictures => [_picture, .. _parts.Select(part => part.Picture)];
+
+    internal void Paint(Brush brush)
+    {
+        Matrix3x2 place = IsFloor ? FloorSeenFrom(brush.View) : Parallax(brush.View, Depth);
+        brush.Place = place;
+        brush.Draw(_picture, _part, _place, Colour.White);
+        foreach (StagePart part in _parts) part.Paint(brush, place);
+    }
+
+    /// <summary>Far planes go along with the camera.</summary>
+    internal static Matrix3x2 Parallax(in View view, float depth) =>
+        Matrix3x2.CreateTranslation(view.Middle.X * (1 - depth), view.Rise * (1 - depth));
+
+    /// <summary>Every height of the picture lies at a depth of its own, so moving the camera shears it: exact perspective.</summary>
+    private Matrix3x2 FloorSeenFrom(in View view) => new(1, 0, view.Middle.X / _horizon, 1 + view.Rise / _horizon, 0, 0);
+
+    private static Picture PictureOf(Bundle bundle, string file) => DrawingData.NeedPicture(bundle, Path.GetFileNameWithoutExtension(file));
+}
