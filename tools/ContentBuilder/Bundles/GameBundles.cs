@@ -1,0 +1,62 @@
+using Yearlight.ContentBuilder.Figures;
+using Yearlight.ContentBuilder.Packing;
+using Yearlight.ContentBuilder.Screens;
+using Yearlight.ContentBuilder.Stages;
+
+namespace Yearlight.ContentBuilder.Bundles;
+
+/// <summary>What every bundle of the game holds.</summary>
+/// <param name="parts">The folder in which the drawn pictures lie.</param>
+public sealed class GameBundles(FighterLibrary fighters, string parts)
+{
+    private static readonly string[] Portraits = ["face", "bar", "half"];
+
+    private readonly GameData _data = new(fighters);
+
+    public IEnumerable<Bundle> All() =>
+    [
+        .. fighters.Ids.Select(Fighter),
+        .. StageLibrary.Ids.Select(Stage),
+        new("gamedata", [.. _data.All()]),
+        new("pictures", [.. fighters.Ids.SelectMany(PortraitsOf), .. StageLibrary.Ids.Select(Thumb), .. Own("pictures")]),
+        new("effects", Drawn("effects")),
+        new("backdrops", Drawn("backdrops")),
+        new("screens", [.. Drawn("screens"), .. Own("screens")]),
+        new("sounds", [.. Own("sounds/rendered/effects"), .. Own("sounds/rendered/voices")]),
+        new("fonts", [.. Fonts()]),
+    ];
+
+    /// <summary>Music is long, so each piece stays a file of its own that can be read while it plays.</summary>
+    public static IEnumerable<string> Music() => Files(ContentFolder.In("sounds", "rendered", "music"), "*.ogg");
+
+    private Bundle Fighter(string id) => new(id,
+    [
+        .. _data.Fighter(id),
+        .. Drawn($"fighters/{id}").Where(a => !Portraits.Contains(a.Name) && a.Name != "drawn"),
+    ]);
+
+    private Bundle Stage(string id) => new(id, [.. Drawn($"stages/{id}").Where(a => a.Name != "thumb"), .. Own($"stages/{id}")]);
+
+    private IEnumerable<Asset> PortraitsOf(string id) =>
+    [
+        Picture($"fighters/{id}/face.png", GameData.Face(id)),
+        Picture($"fighters/{id}/bar.png", GameData.FightFace(id)),
+        Picture($"fighters/{id}/half.png", GameData.Avatar(id)),
+    ];
+
+    private Asset Thumb(string id) => Picture($"stages/{id}/thumb.png", GameData.Thumb(id));
+
+    private Asset Picture(string file, string name) => Asset.Of(Path.Combine(parts, file), name);
+
+    private Asset[] Drawn(string folder) => [.. Files(Path.Combine(parts, folder), "*.*").Select(f => Asset.Of(f))];
+
+    private static IEnumerable<Asset> Own(string folder) => Files(ContentFolder.In(folder), "*.*")
+        .Where(f => !f.EndsWith(".md", StringComparison.Ordinal)).Select(f => Asset.Of(f));
+
+    private static IEnumerable<string> Files(string folder, string pattern) =>
+        Directory.Exists(folder) ? Directory.GetFiles(folder, pattern).Order(StringComparer.Ordinal) : [];
+
+    /// <summary>The faces of the theme: names and numbers, sentences, typed text, big words.</summary>
+    private static IEnumerable<Asset> Fonts() => Theme.Fonts.Select(font =>
+        new Asset(font.Name, "font", font.Name + (font.Face > 0 ? ".otf" : ".ttf"), () => FontFace.Cut(File.ReadAllBytes(font.Path), font.Face)));
+}

@@ -1,0 +1,206 @@
+using System.Numerics;
+using System.Runtime.Intrinsics;
+using Eight = System.Runtime.Intrinsics.Vector256<float>;
+
+namespace Yearlight.ContentBuilder.Drawing;
+
+/// <summary>
+/// Draws flesh and stuffed cloth: rays walk towards a field of distances, eight neighbouring samples at a time, in tiles that
+/// know only the blobs near them.
+/// </summary>
+public static class BlobMarcher
+{
+    /// <summary>Sides of a region and of the tiles in it, in samples.</summary>
+    private const int Region = 64, Tile = 8;
+
+    /// <summary>Numbers kept for one blob; see <see cref="Pack"/>.</summary>
+    private const int Stride = 17;
+
+    public static void Draw(DepthCanvas canvas, IEnumerable<Blob> blobs)
+    {
+        var all = blobs.OrderBy(b => b.Group).ToArray();
+        Warp(all, canvas.View);
+        var (region, tile) = (new Blob[all.Length], new Blob[all.Length]);
+        Span<float> packed = stackalloc float[all.Length * Stride];
+        for (int top = 0; top < canvas.Height; top += Region)
+            for (int left = 0; left < canvas.Width; left += Region)
+            {
+                var regional = Near(all, canvas.View, left, top, Region, region);
+                if (regional.Length == 0) continue;
+                for (int y = top; y < Math.Min(canvas.Height, top + Region); y += Tile)
+                    for (int x = left; x < Math.Min(canvas.Width, left + Region); x += Tile)
+                    {
+                        var near = Near(regional, canvas.View, x, y, Tile, tile);
+                        if (near.Length == 0) continue;
+                        Pack(near, packed);
+                        DrawTile(canvas, near, packed, x, y);
+                    }
+            }
+    }
+
+    /// <summary>Moves the blobs to where perspective shows them, and finds how far they can melt.</summary>
+    private static void Warp(Span<Blob> blobs, CameraView view)
+    {
+        var reaches = new Dictionary<int, float>();
+        foreach (var b in blobs) reaches[b.Group] = MathF.Max(b.Blend, reaches.GetValueOrDefault(b.Group));
+        foreach (ref var b in blobs)
+        {
+            b.A = view.Warp(b.A, out float scaleA);
+            b.B = view.Warp(b.B, out float scaleB);
+            b.RadiusA *= scaleA;
+            b.RadiusB *= scaleB;
+            b.Bulge *= (scaleA + scaleB) / 2;
+            b.Reach = reaches[b.Group];
+        }
+    }
+
+    /// <summary>Picks the blobs that can be seen in a square.</summary>
+    private static Span<Blob> Near(ReadOnlySpan<Blob> blobs, CameraView view, int x, int y, int size, Blob[] near)
+    {
+        float halfDiagonal = size * .5f / view.PixelsPerMetre * 1.4143f;
+        var middle = new Vector2(x + size * .5f - view.Foot.X, view.Foot.Y - y - size * .5f) / view.PixelsPerMetre;
+        int count = 0;
+        foreach (ref readonly var b in blobs)
+        {
+            var from = new Vector2(b.A.X, b.A.Y);
+            var along = new Vector2(b.B.X, b.B.Y) - from;
+            float t = Math.Clamp(Vector2.Dot(middle - from, along) / MathF.Max(along.LengthSquared(), 1e-9f), 0, 1);
+            if (Vector2.Distance(middle, from + along * t) <= b.Radius + halfDiagonal + b.Reach) near[count++] = b;
+        }
+        return near.AsSpan(0, count);
+    }
+
+    private static void Pack(ReadOnlySpan<Blob> blobs, Span<float> packed)
+    {
+        for (int i = 0; i < blobs.Length; i++)
+        {
+            ref readonly var b = ref blobs[i];
+            var along = b.B - b.A;
+            float squash = b.Squash * b.Squash;
+            ReadOnlySpan<float> numbers =
+            [
+                b.A.X, b.A.Y, b.A.Z, along.X, along.Y, along.Z, 1 / MathF.Max(along.LengthSquared(), 1e-9f),
+                b.RadiusA, b.RadiusB - b.RadiusA, b.Bulge,
+                b.Flat.X, b.Flat.Y, b.Flat.Z, squash - 1, squash * squash - 1,
+                MathF.Max(b.Blend, 1e-5f), b.Group,
+            ];
+            numbers.CopyTo(packed[(i * Stride)..]);
+        }
+    }
+
+    /// <summary>Distance to one blob.</summary>
+    private static Eight Distance(ReadOnlySpan<float> b, Eight x, Eight y, Eight z)
+    {
+        Eight px = x - Vector256.Create(b[0]), py = y - Vector256.Create(b[1]), pz = z - Vector256.Create(b[2]);
+        Eight ax = Vector256.Create(b[3]), ay = Vector256.Create(b[4]), az = Vector256.Create(b[5]);
+        Eight t = (px * ax + py * ay + pz * az) * b[6];
+        t = Vector256.Min(Vector256.Max(t, Eight.Zero), Eight.One);
+        px -= ax * t;
+        py -= ay * t;
+        pz -= az * t;
+        Eight middle = t * (Eight.One - t) * 4;
+        Eight radius = Vector256.Create(b[7]) + t * t * (Vector256.Create(3f) - t - t) * b[8] + middle * middle * b[9];
+        Eight square = px * px + py * py + pz * pz;
+        if (b[13] == 0) return Vector256.Sqrt(square) - radius;
+        Eight flat = px * b[10] + py * b[11] + pz * b[12];
+        flat *= flat;
+        Eight squashed = Vector256.Sqrt(square + flat * b[13]);
+        return (squashed - radius) * squashed / Vector256.Sqrt(Vector256.Max(square + flat * b[14], Vector256.Create(1e-9f)));
+    }
+
+    /// <summary>Distance to all: blobs of one group melt into each other, groups meet in hard seams.</summary>
+    private static Eight Field(ReadOnlySpan<float> packed, int count, Eight x, Eight y, Eight z)
+    {
+        Eight nearest = Vector256.Create(9f), group = nearest;
+        float current = -1;
+        for (int i = 0; i < count; i++)
+        {
+            var b = packed.Slice(i * Stride, Stride);
+            var distance = Distance(b, x, y, z);
+            if (b[16] != current)
+            {
+                nearest = Vector256.Min(nearest, group);
+                (group, current) = (distance, b[16]);
+                continue;
+            }
+            Eight melt = Vector256.Max(Vector256.Create(b[15]) - Vector256.Abs(group - distance), Eight.Zero);
+            group = Vector256.Min(group, distance) - melt * melt * (.25f / b[15]);
+        }
+        return Vector256.Min(nearest, group);
+    }
+
+    private static void DrawTile(DepthCanvas canvas, ReadOnlySpan<Blob> blobs, ReadOnlySpan<float> packed, int left, int up)
+    {
+        var view = canvas.View;
+        float top = DepthCanvas.Empty, bottom = -DepthCanvas.Empty;
+        foreach (ref readonly var b in blobs)
+        {
+            top = MathF.Max(top, MathF.Max(b.A.Z, b.B.Z) + b.Radius + b.Reach * .25f);
+            bottom = MathF.Min(bottom, MathF.Min(b.A.Z, b.B.Z) - b.Radius * .2f);
+        }
+        float pixel = 1 / view.PixelsPerMetre;
+        var lane = Vector256.Create(0f, 1, 2, 3, 4, 5, 6, 7) * pixel;
+        for (int y = up; y < Math.Min(canvas.Height, up + Tile); y++)
+            for (int x = left; x < Math.Min(canvas.Width, left + Tile); x += 8)
+            {
+                Eight px = Vector256.Create((x + .5f - view.Foot.X) * pixel) + lane;
+                Eight py = Vector256.Create((view.Foot.Y - y - .5f) * pixel);
+                uint hits = March(packed, blobs.Length, px, py, top, bottom, pixel, out var depth);
+                if (hits != 0) Store(canvas, blobs, packed, x, y, px, py, depth, hits, pixel);
+            }
+    }
+
+    /// <summary>Walks down from `top`; answers a bit for each ray that met something.</summary>
+    private static uint March(ReadOnlySpan<float> packed, int count, Eight x, Eight y, float top, float bottom, float pixel,
+        out Eight depth)
+    {
+        var close = Vector256.Create(pixel * .3f);
+        depth = Vector256.Create(top);
+        Eight hit = Eight.Zero;
+        for (int step = 0; step < 48; step++)
+        {
+            Eight distance = Field(packed, count, x, y, depth);
+            hit = Vector256.LessThan(distance, close);
+            Eight walking = Vector256.AndNot(Vector256.GreaterThan(depth, Vector256.Create(bottom)), hit);
+            if (walking == Eight.Zero) break;
+            depth -= Vector256.ConditionalSelect(walking, Vector256.Max(distance, close) * .95f, Eight.Zero);
+        }
+        return hit.ExtractMostSignificantBits();
+    }
+
+    private static void Store(
+        DepthCanvas canvas, ReadOnlySpan<Blob> blobs, ReadOnlySpan<float> packed, int left, int row, Eight x, Eight y, Eight depth,
+            uint hits, float pixel)
+    {
+        int count = blobs.Length;
+        canvas.Touch(left, row, Math.Min(canvas.Width, left + 8), row + 1);
+        // Four corners of a small tetrahedron give the slope of the field.
+        Eight e = Vector256.Create(pixel * .75f);
+        Eight f0 = Field(packed, count, x + e, y - e, depth - e), f1 = Field(packed, count, x - e, y - e, depth + e);
+        Eight f2 = Field(packed, count, x - e, y + e, depth - e), f3 = Field(packed, count, x + e, y + e, depth + e);
+        Eight nx = f0 - f1 - f2 + f3, ny = f2 + f3 - f0 - f1, nz = f1 + f3 - f0 - f2;
+        Eight owner = Nearest(packed, count, x, y, depth);
+        for (int i = 0; i < 8; i++)
+        {
+            if ((hits >> i & 1) == 0 || left + i >= canvas.Width) continue;
+            int at = row * canvas.Width + left + i;
+            if (depth[i] <= canvas.Depth[at]) continue;
+            canvas.Depth[at] = depth[i];
+            canvas.Normal[at] = Vector3.Normalize(new(nx[i], ny[i], nz[i]));
+            canvas.Surface[at] = (ushort)blobs[(int)owner[i]].Surface;
+        }
+    }
+
+    private static Eight Nearest(ReadOnlySpan<float> packed, int count, Eight x, Eight y, Eight z)
+    {
+        Eight least = Vector256.Create(9f), owner = Eight.Zero;
+        for (int i = 0; i < count; i++)
+        {
+            Eight distance = Distance(packed.Slice(i * Stride, Stride), x, y, z);
+            Eight less = Vector256.LessThan(distance, least);
+            least = Vector256.Min(least, distance);
+            owner = Vector256.ConditionalSelect(less, Vector256.Create((float)i), owner);
+        }
+        return owner;
+    }
+}

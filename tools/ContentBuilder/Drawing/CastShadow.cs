@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Yearlight.ContentBuilder.Drawing;
+
+/// <summary>Shadows that parts of the body throw on others, and the one on the floor.</summary>
+public sealed class CastShadow
+{
+    /// <summary>How far a shadow reaches, and how far behind the light a thing may lie and still be in it, in metres.</summary>
+    private const float Reach = .26f, Nearest = .020f, Farthest = .22f;
+
+    private readonly int _width;
+    private readonly int _height;
+    private readonly int _samples;
+    private readonly float[] _dark;
+
+    private CastShadow(int width, int height, int samples, float[] dark) =>
+        (_width, _height, _samples, _dark) = (width, height, samples, dark);
+
+    /// <summary>Walks from every pixel towards the sun over the depth picture.</summary>
+    public static CastShadow Over(DepthCanvas canvas, int samples, Vector3 sun)
+    {
+        int width = canvas.Width / samples, height = canvas.Height / samples;
+        var dark = new float[width * height];
+        float metre = canvas.View.PixelsPerMetre, flat = new Vector2(sun.X, sun.Y).Length();
+        var way = new Vector2(sun.X, -sun.Y) / flat * samples;
+        float rise = sun.Z / flat * samples / metre;
+        int steps = (int)(metre / samples * Reach);
+        for (int y = canvas.Drawn.Top / samples; y < Math.Min(height, canvas.Drawn.Bottom / samples + 1); y++)
+            for (int x = canvas.Drawn.Left / samples; x < Math.Min(width, canvas.Drawn.Right / samples + 1); x++)
+            {
+                int middleX = x * samples + samples / 2, middleY = y * samples + samples / 2, at = middleY * canvas.Width + middleX;
+                float depth = canvas.Depth[at];
+                if (depth == DepthCanvas.Empty || Vector3.Dot(canvas.Normal[at], sun) < 0) continue;
+                for (int step = 1; step <= steps; step++)
+                {
+                    int sx = (int)(middleX + way.X * step), sy = (int)(middleY + way.Y * step);
+                    if (sx < 0 || sy < 0 || sx >= canvas.Width || sy >= canvas.Height) break;
+                    float over = canvas.Depth[sy * canvas.Width + sx] - (depth + rise * step);
+                    if (over is <= Nearest or >= Farthest) continue;
+                    dark[y * width + x] = 1;
+                    break;
+                }
+            }
+        return new(width, height, samples, Soften(dark, width, height));
+    }
+
+    /// <summary>Throws every sample along the sun onto the floor: feet stay joined to their shadow.</summary>
+    public static Sprite OnFloor(DepthCanvas canvas, int samples, Vector3 sun)
+    {
+        var shadow = new Sprite(canvas.Width / samples, canvas.Height / samples, canvas.View.Foot / samples);
+        for (int y = canvas.Drawn.Top; y < canvas.Drawn.Bottom; y++)
+            for (int x = canvas.Drawn.Left; x < canvas.Drawn.Right; x++)
+            {
+                float depth = canvas.Depth[y * canvas.Width + x];
+                if (depth == DepthCanvas.Empty) continue;
+                var point = canvas.View.World(x, y, depth);
+                point -= sun * (MathF.Max(0, point.Y) / sun.Y);
+                var pixel = canvas.View.Pixel(canvas.View.Warp(point with { Y = 0 }, out _)) / samples;
+                for (int k = 0; k < 4; k++)
+                {
+                    int px = (int)pixel.X + (k & 1), py = (int)pixel.Y + (k >> 1);
+                    if (px >= 0 && py >= 0 && px < shadow.Width && py < shadow.Height) shadow.Pixels[(py * shadow.Width + px) * 4 + 3] =
+                        255;
+                }
+            }
+        return shadow;
+    }
+
+    /// <summary>How dark a sample is: read smoothly, so that the border at one half is round.</summary>
+    public float At(int x, int y)
+    {
+        float fx = Math.Clamp((x + .5f) / _samples - .5f, 0, _width - 1.001f),
+            fy = Math.Clamp((y + .5f) / _samples - .5f, 0, _height - 1.001f);
+        int ix = (int)fx, iy = (int)fy, i = iy * _width + ix;
+        fx -= ix;
+        fy -= iy;
+        return (_dark[i] * (1 - fx) + _dark[i + 1] * fx) * (1 - fy) + (_dark[i + _width] * (1 - fx) + _dark[i + _width + 1] * fx) * fy;
+    }
+
+    /// <summary>Evens out single pixels.</summary>
+    private static float[] Soften(float[] dark, int width, int height)
+    {
+        var soft = new float[dark.Length];
+        for (int y = 1; y < height - 1; y++)
+            for (int x = 1; x < width - 1; x++)
+            {
+                int i = y * width + x;
+                soft[i] = dark[i] * .4f + (dark[i - 1] + dark[i + 1] + dark[i - width] + dark[i + width]) * .15f;
+            }
+        return soft;
+    }
+}

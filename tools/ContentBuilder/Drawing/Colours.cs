@@ -1,0 +1,44 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Yearlight.ContentBuilder.Drawing;
+
+/// <summary>Colours as vectors from 0 to 1, written in the sources as "#rrggbb".</summary>
+public static class Colours
+{
+    public static Vector3 Parse(string colour)
+    {
+        int start = colour[0] == '#' ? 1 : 0;
+        return new Vector3(Channel(colour, start), Channel(colour, start + 2), Channel(colour, start + 4)) / 255f;
+    }
+
+    public static SKColor Skia(string colour, float cover = 1) => Skia(Parse(colour), cover);
+
+    public static SKColor Skia(Vector3 colour, float cover = 1)
+    {
+        colour = Vector3.Clamp(colour, Vector3.Zero, Vector3.One) * 255;
+        return new((byte)colour.X, (byte)colour.Y, (byte)colour.Z, (byte)(Math.Clamp(cover, 0, 1) * 255));
+    }
+
+    public static string Mix(string from, string to, float part)
+    {
+        var mixed = Vector3.Lerp(Parse(from), Parse(to), part) * 255;
+        return $"#{(int)mixed.X:x2}{(int)mixed.Y:x2}{(int)mixed.Z:x2}";
+    }
+
+    /// <summary>The colour at a place on a scale of stops.</summary>
+    public static Vector3 Ramp(float at, params ReadOnlySpan<(float At, string Hex)> stops)
+    {
+        for (int i = 0; i + 1 < stops.Length; i++)
+        {
+            var (from, to) = (stops[i], stops[i + 1]);
+            if (at <= to.At)
+                return Vector3.Lerp(Parse(from.Hex), Parse(to.Hex), Math.Clamp((at - from.At) / (to.At - from.At), 0, 1));
+        }
+        return Parse(stops[^1].Hex);
+    }
+
+    private static int Channel(string colour, int at) => Digit(colour[at]) << 4 | Digit(colour[at + 1]);
+
+    private static int Digit(char c) => c <= '9' ? c - '0' : (c | 0x20) - 'a' + 10;
+}

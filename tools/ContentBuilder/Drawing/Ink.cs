@@ -1,0 +1,163 @@
+using System.Numerics;
+
+namespace Yearlight.ContentBuilder.Drawing;
+
+/// <summary>Turns depth, normals and surfaces into a cel drawing: flat tones, a back light, and ink along the edges.</summary>
+public static class Ink
+{
+    /// <summary>Light below this value is shade, below the second one deep shade.</summary>
+    private const float Terminator = .12f, DeepTerminator = -.42f;
+
+    /// <summary>The smallest step in depth that is drawn as an edge, in metres.</summary>
+    private const float Ledge = .008f;
+
+    [ThreadStatic] private static uint[]? _colours;
+    [ThreadStatic] private static ushort[]? _lines;
+
+    /// <param name="samples">Samples per pixel and side.</param>
+    public static Sprite Draw(DepthCanvas canvas, int samples, Lighting lighting, Painter painter)
+    {
+        int size = canvas.Width * canvas.Height;
+        if (_colours == null || _colours.Length < size) (_colours, _lines) = (new uint[size], new ushort[size]);
+        Array.Clear(_lines!, 0, size);
+        Colour(canvas, samples, lighting, painter, _colours);
+        Line(canvas, samples, lighting, _lines!);
+        return Shrink(canvas, samples, (int)(lighting.Outline * samples) + 2, _colours, _lines!);
+    }
+
+    private static void Colour(DepthCanvas canvas, int samples, Lighting lighting, Painter painter, uint[] colours)
+    {
+        var (width, height, metre) = (canvas.Width, canvas.Height, canvas.View.PixelsPerMetre);
+        var shadow = CastShadow.Over(canvas, samples, lighting.Sun);
+        var gloss = Vector3.Normalize(lighting.Sun + Vector3.UnitZ);
+        int rim = (int)MathF.Max(1, metre * lighting.RimWidth);
+        var (rimX, rimY) = ((int)(lighting.RimFrom.X * rim), (int)(lighting.RimFrom.Y * rim));
+        for (int y = canvas.Drawn.Top; y < canvas.Drawn.Bottom; y++)
+        {
+            float high = Math.Clamp((canvas.View.Foot.Y - y) / metre / 1.1f, 0, 1);
+            var tint = Vector3.Lerp(lighting.Ground, Vector3.One, high * (2 - high));
+            for (int x = canvas.Drawn.Left; x < canvas.Drawn.Right; x++)
+            {
+                int at = y * width + x;
+                float depth = canvas.Depth[at];
+                if (depth == DepthCanvas.Empty) continue;
+                var normal = canvas.Normal[at];
+                var dab = painter.At(x, y);
+                float light = Vector3.Dot(normal, lighting.Sun) + dab.Bias;
+                bool dark = light < Terminator || dab.Bias <= 0 && shadow.At(x, y) > .5f;
+                bool shining = !dark && dab.Paint.Shine > 0 && Vector3.Dot(normal, gloss) > 1 - .06f * dab.Paint.Shine;
+                var colour = shining ? dab.Paint.Gloss : Tone(dab, light, dark);
+                if (dab.Paint.Glow > 0) colour = Vector3.Lerp(colour, dab.Paint.Light, dab.Paint.Glow);
+                else colour *= tint;
+                // Back light: a band of even width along edges that face it.
+                if (!dab.Ink && normal.X * lighting.RimFrom.X + normal.Y * lighting.RimFrom.Y > .45f)
+                {
+                    var (outX, outY) = (x + rimX, y - rimY);
+                    if (outX < 0 || outY < 0 || outX >= width || outY >= height || canvas.Depth[outY * width + outX] < depth - .10f)
+                        colour = Vector3.Lerp(colour, (dab.Paint.Light * .35f + new Vector3(.65f)) * lighting.RimColour * tint,
+                            .85f * lighting.Rim);
+                }
+                colours[at] = Pack(Vector3.Min(colour, Vector3.One), dab.Paint.Dye);
+            }
+        }
+    }
+
+    private static Vector3 Tone(in Dab dab, float light, bool dark)
+    {
+        if (dab.Ink) return dab.Paint.Ink;
+        if (!dark) return dab.Paint.Light;
+        return light < DeepTerminator ? dab.Paint.Deep : dab.Paint.Shade;
+    }
+
+    /// <summary>Finds edges between neighbours and stamps round dots on them, so that lines get soft ends and swell.</summary>
+    private static void Line(DepthCanvas canvas, int samples, Lighting lighting, ushort[] lines)
+    {
+        int width = canvas.Width;
+        for (int y = Math.Max(1, canvas.Drawn.Top - 1); y < Math.Min(canvas.Height - 1, canvas.Drawn.Bottom); y++)
+            for (int x = Math.Max(1, canvas.Drawn.Left - 1); x < Math.Min(width - 1, canvas.Drawn.Right); x++)
+                for (int down = 0; down < 2; down++)
+                {
+                    int here = y * width + x, there = down == 0 ? here + 1 : here + width;
+                    float step = MathF.Abs(canvas.Depth[here] - canvas.Depth[there]);
+                    if (step < Ledge && canvas.Surface[here] == canvas.Surface[there]) continue;
+                    var (front, behind) = canvas.Depth[here] >= canvas.Depth[there] ? (here, there) : (there, here);
+                    if (canvas.Depth[front] == DepthCanvas.Empty) continue;
+                    float line = LineWidth(canvas, lighting, front, behind, step, down == 1);
+                    if (line > 0) Stamp(lines, width, canvas.Height, x, y, line * samples * .5f, (ushort)(canvas.Surface[front] + 1));
+                }
+    }
+
+    private static float LineWidth(DepthCanvas canvas, Lighting lighting, int front, int behind, float step, bool down)
+    {
+        var near = canvas.Normal[front];
+        if (canvas.Depth[behind] == DepthCanvas.Empty) return lighting.Outline * (1 - .30f * Vector3.Dot(near, lighting.Sun));
+        // Only the part of the step counts that the slopes of the two surfaces do not explain.
+        var far = canvas.Normal[behind];
+        float slope = MathF.Max(Steepness(near, down), Steepness(far, down));
+        float jump = step - MathF.Min(8, 1.5f * slope) / canvas.View.PixelsPerMetre;
+        float width = jump > Ledge ? lighting.Contour * Math.Clamp(.45f + jump * 9, .45f, 1) : 0;
+        bool seam = canvas.Surfaces[canvas.Surface[front]].Group != canvas.Surfaces[canvas.Surface[behind]].Group;
+        return seam ? MathF.Max(width, lighting.Seam) : width;
+    }
+
+    private static float Steepness(Vector3 normal, bool down) => MathF.Abs(down ? normal.Y : normal.X) / MathF.Max(normal.Z, .1f);
+
+    private static void Stamp(ushort[] lines, int width, int height, int x, int y, float radius, ushort ink)
+    {
+        int reach = (int)radius;
+        float square = radius * radius;
+        for (int row = Math.Max(0, y - reach); row <= Math.Min(height - 1, y + reach); row++)
+            for (int column = Math.Max(0, x - reach); column <= Math.Min(width - 1, x + reach); column++)
+                if ((column - x) * (column - x) + (row - y) * (row - y) <= square) lines[row * width + column] = ink;
+    }
+
+    /// <summary>Averages the samples of every pixel; ink lies over colour.</summary>
+    /// <param name="margin">How far ink reaches beyond the surfaces.</param>
+    private static Sprite Shrink(DepthCanvas canvas, int samples, int margin, uint[] colours, ushort[] lines)
+    {
+        int width = canvas.Width / samples, height = canvas.Height / samples;
+        var sprite = new Sprite(width, height, canvas.View.Foot / samples);
+        var inks = canvas.Surfaces.Select(s => Pack(s.Paint.Ink, s.Paint.Dye)).ToArray();
+        uint all = (uint)(samples * samples);
+        Span<int> dyes = stackalloc int[Dyes.Count];
+        int left = Math.Max(0, canvas.Drawn.Left - margin) / samples, right = Math.Min(width, (canvas.Drawn.Right + margin) / samples + 1);
+        int top = Math.Max(0, canvas.Drawn.Top - margin) / samples, bottom = Math.Min(height, (canvas.Drawn.Bottom + margin) / samples + 1);
+        for (int y = top; y < bottom; y++)
+            for (int x = left; x < right; x++)
+            {
+                uint red = 0, green = 0, blue = 0, covered = 0;
+                dyes.Clear();
+                for (int j = 0; j < samples; j++)
+                    for (int i = 0; i < samples; i++)
+                    {
+                        int at = (y * samples + j) * canvas.Width + x * samples + i;
+                        if (lines[at] == 0 && canvas.Depth[at] == DepthCanvas.Empty) continue;
+                        uint colour = lines[at] != 0 ? inks[lines[at] - 1] : colours[at];
+                        red += colour & 255;
+                        green += colour >> 8 & 255;
+                        blue += colour >> 16 & 255;
+                        dyes[(int)(colour >> 24)]++;
+                        covered++;
+                    }
+                if (covered == 0) continue;
+                var pixel = sprite.Pixels.AsSpan((y * width + x) * 4, 4);
+                (pixel[0], pixel[1], pixel[2]) = ((byte)(red / all), (byte)(green / all), (byte)(blue / all));
+                pixel[3] = covered == all ? (byte)(255 - Most(dyes)) : (byte)(covered * 255 / all);
+            }
+        return sprite;
+    }
+
+    private static int Most(ReadOnlySpan<int> counts)
+    {
+        int most = 0;
+        for (int i = 1; i < counts.Length; i++)
+            if (counts[i] > counts[most]) most = i;
+        return most;
+    }
+
+    private static uint Pack(Vector3 colour, int dye)
+    {
+        colour *= 255;
+        return (uint)colour.X | (uint)colour.Y << 8 | (uint)colour.Z << 16 | (uint)dye << 24;
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using SkiaSharp;
+using Yearlight.ContentBuilder.Drawing;
+using Yearlight.ContentBuilder.Figures;
+using static System.MathF;
+
+namespace Yearlight.ContentBuilder.Effects;
+
+/// <summary>The light that belongs to a body in motion: arcs of the blade, smears of limbs, whirls that pass behind and in front.</summary>
+public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot shot)
+{
+    /// <summary>How many frames an arc stays behind the blade, and a smear behind a limb.</summary>
+    public const float ArcLife = 2.2f, SmearLife = 1.1f;
+
+    /// <summary>How much bright paint adds to what lies behind instead of covering it.</summary>
+    private const float Glow = .6f;
+
+    private readonly int _samples = shot.Samples;
+
+    public Sprite Draw(int frame, Sprite figure)
+    {
+        var light = new Sprite(figure.Width, figure.Height, figure.Foot);
+        foreach (var trail in move.Trails) AddTrail(light, trail, frame);
+        foreach (var effect in move.Effects.Where(e => e.Kind == Move.Whirl)) AddWhirl(light, effect, frame);
+        return light;
+    }
+
+    /// <summary>The way of the blade or limb during the last frames, sampled finely.</summary>
+    private void AddTrail(Sprite light, Move.Trail trail, int frame)
+    {
+        if (frame < trail.From || frame > trail.To + (trail.OfBlade ? 2 : .5f)) return;
+        float from = Max(trail.From, frame - (trail.OfBlade ? ArcLife : SmearLife)), to = Min(frame, trail.To);
+        var path = Enumerable.Range(0, 49)
+            .Select(i => Skeleton.Solve(fighter.Build, move.At(from + (to - from) * i / 48f)))
+            .Select(bones => trail.OfBlade ? fighter.Blade(bones) : Fighter.Limb(bones, trail.What)).ToArray();
+        var heat = trail.OfBlade ? fighter.Heat : fighter.SmearHeat(trail.Paint);
+        Sweep(light, RoundOff(path, 60), heat, Max(0, frame - trail.To) / 2.5f, frame, trail.OfBlade ? Glow : 0);
+    }
+
+    /// <summary>Two ribbons of fire that wind up around the fighter.</summary>
+    private void AddWhirl(Sprite light, Move.Effect effect, int frame)
+    {
+        float t = (frame - effect.Frame) / effect.Life, size = effect.Size;
+        if (t is < 0 or >= 1) return;
+        var at = effect.At ?? default;
+        for (int arm = 0; arm < 2; arm++)
+        {
+            var path = new (Vector3, Vector3)[48];
+            for (int i = 0; i < path.Length; i++)
+            {
+                float u = i / 47f, angle = arm * PI + t * 9 + u * 5.6f, radius = (.62f + u * .30f) * size;
+                float y = at.Y + (.02f + u * 1.02f + t * .10f) * size, width = .30f * Sin(PI * Min(1, u * 1.1f)) * size;
+                var low = new Vector3(at.X + Cos(angle) * radius, y, Sin(angle) * radius);
+                path[i] = (low, low + new Vector3(Cos(angle) * .10f, width + .02f, Sin(angle) * .10f));
+            }
+            Sweep(light, path, fighter.Heat, Max(0, t - .6f), (int)effect.Frame + 3 + arm * 3, Glow);
+        }
+    }
+
+    /// <summary>Rounds off the corners that keys leave in a path.</summary>
+    private static (Vector3 Hilt, Vector3 Tip)[] RoundOff((Vector3 Hilt, Vector3 Tip)[] path, int times)
+    {
+        for (; times > 0; times--)
+        {
+            var round = ((Vector3 Hilt, Vector3 Tip)[])path.Clone();
+            for (int i = 1; i + 1 < path.Length; i++)
+            {
+                var (before, here, after) = (path[i - 1], path[i], path[i + 1]);
+                round[i] = ((before.Hilt + here.Hilt * 2 + after.Hilt) / 4, (before.Tip + here.Tip * 2 + after.Tip) / 4);
+            }
+            path = round;
+        }
+        return path;
+    }
+
+    /// <summary>A path as a burning sheet, from old to new and from hilt to tip; it is hidden where the body stands in front.</summary>
+    private void Sweep(Sprite light, (Vector3 Hilt, Vector3 Tip)[] path, Heat heat, float fade, int seed, float glow)
+    {
+        using var sheet = new DepthCanvas(body.View);
+        var net = new Vector3[path.Length, 6];
+        for (int r = 0; r < path.Length; r++)
+            for (int c = 0; c < 6; c++) net[r, c] = Vector3.Lerp(path[r].Hilt, path[r].Tip, c / 5f);
+        Solids.Grid(sheet, net, false, 0, 0);
+        Burn(light, sheet.Drawn, (x, y) =>
+        {
+            int at = y * sheet.Width + x;
+            if (sheet.Depth[at] == DepthCanvas.Empty || sheet.Depth[at] < body.Depth[at] - .02f) return 0;
+            float across = sheet.Across[at].X, age = 1 - sheet.Across[at].Y;
+            // Long streaks along the swing eat the arc away from the hilt and from the past.
+            float streak = Noise.At(across * 9 + seed, age * 1.6f + seed) * .6f + Noise.At(across * 26 + seed * 3, age * 2.5f) * .4f;
+            float value = Pow(across, .8f) * 1.25f - age * (1.05f + fade * .6f) - fade * .55f + (streak - .5f) * .75f;
+            return across > .97f ? value - (across - .97f) * 12 : value;
+        }, heat, glow);
+    }
+
+    private void Burn(Sprite light, SKRectI samples, Func<int, int, float> formula, Heat heat, float glow)
+    {
+        int left = samples.Left / _samples, right = Math.Min(light.Width, samples.Right / _samples + 1);
+        int top = samples.Top / _samples, bottom = Math.Min(light.Height, samples.Bottom / _samples + 1);
+        for (int y = top; y < bottom; y++)
+            for (int x = left; x < right; x++)
+            {
+                Vector4 sum = default;
+                for (int j = 0; j < _samples; j++)
+                    for (int i = 0; i < _samples; i++) sum += heat.At(formula(x * _samples + i, y * _samples + j));
+                if (sum.W > 0) Lay(light.Pixels.AsSpan((y * light.Width + x) * 4, 4), sum / (_samples * _samples), glow);
+            }
+    }
+
+    /// <summary>Bright paint covers less than it should, so it adds light to what lies behind.</summary>
+    private static void Lay(Span<byte> pixel, Vector4 colour, float glow)
+    {
+        float cover = colour.W;
+        colour.W *= 1 - glow * Max(0, (colour.X + colour.Y + colour.Z) / 3 - .25f) / .75f;
+        for (int i = 0; i < 4; i++) pixel[i] = (byte)Min(255, colour[i] * 255 + pixel[i] * (1 - cover) + .5f);
+    }
+}

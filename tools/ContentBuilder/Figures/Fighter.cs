@@ -1,0 +1,153 @@
+using System.Numerics;
+using Yearlight.ContentBuilder.Drawing;
+using Yearlight.ContentBuilder.Effects;
+
+namespace Yearlight.ContentBuilder.Figures;
+
+/// <summary>A fighter as its data file describes it: proportions, paints, body pieces hung on bones, painted marks.</summary>
+public sealed class Fighter
+{
+    private readonly Dictionary<string, Paint> _paints = [];
+    private readonly Dictionary<string, int> _groups = [];
+    private readonly List<DataLine> _pieces = [];
+    private readonly List<DataLine> _markLines = [];
+    private readonly Dictionary<string, DataLine> _secondPaints = [];
+    private readonly List<Mark> _marks = [];
+    private readonly string _folder;
+    private DataLine? _edge;
+
+    /// <param name="folder">The folder of all fighters.</param>
+    /// <param name="second">Whether it wears its second colours.</param>
+    public Fighter(string folder, string id, bool second = false)
+    {
+        (_folder, Id) = (folder, id);
+        Read(id + "/figure");
+        var paints = new Dictionary<string, Paint>(_paints);
+        foreach (var (name, line) in _secondPaints) paints[name] = Paint.Read(line.Skip(1));
+        if (second) _paints = paints;
+        else Dyes.Assign(_paints, paints);
+        foreach (var line in _markLines) AddMarks(line);
+    }
+
+    public string Id { get; }
+    public string Name { get; private set; } = "";
+    public string People { get; private set; } = "";
+    public Proportions Build { get; private set; } = new();
+    public Heat Heat { get; private set; } = Heat.Ember;
+
+    /// <summary>How far clothes and wings reach, compared with a common fighter.</summary>
+    public float Spread { get; private set; } = 1;
+
+    /// <summary>Above 1, drawings are held longer and shared more, for fighters whose sheets would grow too large.</summary>
+    public float Thrift { get; private set; } = 1;
+
+    public bool HasSecondColours => _secondPaints.Count > 0;
+
+    /// <summary>The fighter whose figure this one wears in other clothes, if any.</summary>
+    public string? MadeFrom { get; private set; }
+
+    /// <summary>All lines that this fighter is made of: the same text is drawn the same.</summary>
+    public string Text { get; private set; } = "";
+
+    internal IReadOnlyList<DataLine> Pieces => _pieces;
+
+    public Paint PaintOf(string name) => _paints.TryGetValue(name, out var paint) ? paint
+        : throw new InvalidDataException($"{Id}: no paint '{name}'");
+
+    public Painter Painter(DepthCanvas canvas, Frame[] bones, string face, float thinnest) => new(_marks, canvas, bones, face, thinnest);
+
+    /// <summary>Hilt and tip of the line that leaves trails: `edge bone hilt tip`.</summary>
+    public (Vector3 Hilt, Vector3 Tip) Blade(Frame[] bones)
+    {
+        if (_edge == null) throw new InvalidDataException($"{Id}: no 'edge' line says where its weapon cuts");
+        var bone = bones[(int)Enum.Parse<Bone>(_edge.Words[1], true)];
+        return (bone.At(DataLine.ParsePoint(_edge.Words[2])), bone.At(DataLine.ParsePoint(_edge.Words[3])));
+    }
+
+    /// <summary>From the middle of a forearm or shin to the far end of its hand or foot.</summary>
+    public static (Vector3 From, Vector3 To) Limb(Frame[] bones, string end)
+    {
+        var last = (int)Enum.Parse<Bone>(end, true);
+        Vector3 joint = bones[last].Place, before = bones[last - 1].Place;
+        return (Vector3.Lerp(before, joint, .55f), joint + (joint - before) * .42f);
+    }
+
+    /// <summary>The colours of a smear: the limb's own paint.</summary>
+    public Heat SmearHeat(string paint)
+    {
+        var found = _paints.GetValueOrDefault(paint) ?? _paints.GetValueOrDefault("skin");
+        return found == null ? Heat : new(found.Ink, found.Shade, found.Light, found.Gloss);
+    }
+
+    /// <summary>The number of an ink group; pieces of one group melt together, ink is drawn between groups.</summary>
+    internal int Group(string name)
+    {
+        lock (_groups)
+        {
+            if (!_groups.TryGetValue(name, out int group)) _groups[name] = group = _groups.Count;
+            return group;
+        }
+    }
+
+    private void Read(string file)
+    {
+        string path = Path.Combine(_folder, file + ".txt");
+        Text += File.ReadAllText(path);
+        foreach (var line in DataLine.ReadFile(path))
+            switch (line.Kind)
+            {
+                case "use": Use(line.Words[1]); break;
+                case "name": (Name, People) = (line.Words[1], line.Words[2]); break;
+                case "build": Build = Proportions.Read(line); break;
+                case "spread": Spread = DataLine.ParseNumber(line.Words[1]); break;
+                case "thrift": Thrift = DataLine.ParseNumber(line.Words[1]); break;
+                case "heat": Heat = Heat.Of(line.Words[1], line.Words[2], line.Words[3], line.Words[4]); break;
+                case "paint": _paints[line.Words[1]] = Paint.Read(line); break;
+                case "variant": _secondPaints[line.Words[2]] = line; break;
+                case "mark": _markLines.Add(line); break;
+                case "edge": _edge = line; break;
+                case "drop": Drop(line.Words[1..]); break;
+                default: _pieces.Add(line); break;
+            }
+    }
+
+    /// <summary>`use shared/head` takes in a part, `use raskel/figure` a whole fighter.</summary>
+    private void Use(string file)
+    {
+        if (file.EndsWith("/figure", StringComparison.Ordinal)) MadeFrom = file[..file.IndexOf('/')];
+        Read(file);
+    }
+
+    /// <summary>Takes pieces out of a borrowed fighter.</summary>
+    private void Drop(string[] ids)
+    {
+        _pieces.RemoveAll(p => ids.Contains(p.Text("id", "-")));
+        _markLines.RemoveAll(m => ids.Contains(m.Text("id", "-")));
+    }
+
+    /// <summary>
+    /// `mark paint|ink|shade group bone front|back|side u,v u,v ... [line=widths] [both=1] [wrap=radius] [face=...]`,
+    /// or `band|slice from,to`.
+    /// </summary>
+    private void AddMarks(DataLine line)
+    {
+        string paint = line.Words[1], bone = line.Words[3];
+        var points = line.Words.Skip(5).Select(DataLine.ParseFlatPoint).ToArray();
+        var widths = line.Numbers("line");
+        if (points.Length > 1 && !line.Has("sharp")) points = Curves.Smooth(points, closed: widths.Length == 0);
+        foreach (var one in Limbs.IsPaired(bone) ? new[] { bone + "R", bone + "L" } : [bone])
+            _marks.Add(new Mark(points, widths)
+            {
+                Paint = paint is "ink" or "shade" ? null : PaintOf(paint),
+                Ink = paint == "ink",
+                Bias = paint == "shade" ? -2 : 0,
+                Group = Group(line.Words[2]),
+                Bone = Enum.Parse<Bone>(one, true),
+                Side = Limbs.IsPaired(one[..^1]) ? one[^1] : ' ',
+                Plane = Enum.Parse<MarkPlane>(line.Words[4], true),
+                Wrap = line.Number("wrap"),
+                Mirrored = line.Has("both"),
+                Faces = line.Has("face") ? line.Text("face").Split(',') : [],
+            });
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Yearlight.ContentBuilder.Drawing;
+using Yearlight.ContentBuilder.Effects;
+
+namespace Yearlight.ContentBuilder.Figures;
+
+/// <summary>Draws fighters in a pose or in the frames of a move.</summary>
+public static class Photographer
+{
+    public static Sprite Still(Fighter fighter, Pose pose, Shot shot) => Frame(fighter, Move.Still(pose), 0, shot);
+
+    public static Sprite Frame(Fighter fighter, Move move, int frame, Shot shot) =>
+        Play(fighter, move, shot, i => i == frame ? Layers.All : Layers.None)[frame]!;
+
+    public static Sprite[] Play(Fighter fighter, Move move, Shot shot) => Play(fighter, move, shot, _ => Layers.All)!;
+
+    /// <summary>The wanted frames of a move. Cloth lives on from frame to frame, so all of them are gone through.</summary>
+    /// <param name="room">May give each frame a canvas of its own.</param>
+    public static Sprite?[] Play(Fighter fighter, Move move, Shot shot, Func<int, Layers> wanted, Func<int, Room>? room = null)
+    {
+        var drapery = new Drapery(fighter);
+        var sprites = new Sprite?[move.Frames];
+        var frames = new List<Moment>();
+        for (int i = move.Loops ? -move.Frames : 0; i < move.Frames; i++)   // a loop runs once before it counts
+        {
+            var pose = move.At(i);
+            var bones = Skeleton.Solve(fighter.Build, pose);
+            var cloth = drapery.Follow(bones, pose);
+            if (i >= 0 && wanted(i) is not Layers.None and var layers) frames.Add(new(i, layers, pose, bones, cloth));
+        }
+        Cores.ForEach(frames, moment =>
+            sprites[moment.Frame] = Draw(fighter, move, moment, room == null ? shot : shot with { Room = room(moment.Frame) }));
+        return sprites;
+    }
+
+    /// <summary>Head and shoulders, `size` metres wide and high.</summary>
+    /// <param name="ink">Width of the outline at 220 pixels.</param>
+    public static Sprite Portrait(Fighter fighter, Pose pose, float pixelsPerMetre, float size, float ink = 1)
+    {
+        var head = Skeleton.Solve(fighter.Build, pose)[(int)Bone.Head].At(new(.02f, .08f, 0));
+        float half = size / 2;
+        var lighting = Lighting.Default with { Outline = ink, Contour = ink * .8f, Seam = ink * .5f };
+        var room = new Room(half - head.X, half + head.X, half - head.Y, half + head.Y);
+        return Still(fighter, pose, new Shot(pixelsPerMetre * Shot.FighterHeight, room, 4) { Lighting = lighting });
+    }
+
+    private static Sprite Draw(Fighter fighter, Move move, Moment moment, Shot shot)
+    {
+        using var canvas = new DepthCanvas(shot.View(moment.Pose[Channel.Lens]));
+        Tailor.Dress(fighter, canvas, moment.Bones, moment.Pose, moment.Cloth);
+        var painter = fighter.Painter(canvas, moment.Bones, moment.Pose.Face, .35f / shot.PixelsPerMetre);
+        var sprite = moment.Layers.HasFlag(Layers.Figure) ? Ink.Draw(canvas, shot.Samples, shot.ScaledLighting, painter)
+            : new Sprite(canvas.Width / shot.Samples, canvas.Height / shot.Samples, canvas.View.Foot / shot.Samples);
+        if (shot.FloorSun is { } sun) sprite.Shadow = CastShadow.OnFloor(canvas, shot.Samples, Vector3.Normalize(sun));
+        if (move.HasLight && moment.Layers.HasFlag(Layers.Light)) sprite.Light = new MoveLight(fighter, move, canvas,
+            shot).Draw(moment.Frame, sprite);
+        return sprite;
+    }
+
+    private sealed record Moment(int Frame, Layers Layers, Pose Pose, Frame[] Bones, Dictionary<string, Vector3[,]> Cloth);
+}

@@ -1,0 +1,107 @@
+using System.Diagnostics;
+using Yearlight.ContentBuilder.Bundles;
+using Yearlight.ContentBuilder.Drawing;
+using Yearlight.ContentBuilder.Effects;
+using Yearlight.ContentBuilder.Figures;
+using Yearlight.ContentBuilder.Stages;
+
+namespace Yearlight.ContentBuilder.Packing;
+
+/// <summary>Writes everything that a game loads, and only what has changed since the last time.</summary>
+public sealed class Builder(FighterLibrary fighters, string output)
+{
+    private const string MemoryFile = "built.json", LockFile = "building";
+
+    /// <summary>Pictures as single files; the game reads the bundles that are packed from them.</summary>
+    private readonly string _parts = Path.Combine(output, "parts");
+    private readonly string _bundles = Path.Combine(output, "packageAB");
+    private readonly string _memoryPath = Path.Combine(output, "parts", MemoryFile);
+    private readonly Lock _lock = new();
+
+    /// <param name="wanted">Beginnings of names, such as "fighters/ras"; none for everything.</param>
+    public void Build(IReadOnlyList<string> wanted)
+    {
+        using var alone = WaitForOthers();
+        var watch = Stopwatch.StartNew();
+        var memory = JsonFile.Read<Dictionary<string, string>>(_memoryPath) ?? [];
+        var products = Products().Where(p => wanted.Count == 0 || wanted.Any(w =>
+            p.Name.StartsWith(w, StringComparison.Ordinal))).ToArray();
+        if (products.Length == 0)
+            throw new ArgumentException("nothing begins like that; there are " + string.Join(", ",
+                Products().Select(p => p.Folder).Distinct()));
+        var changed = products.Where(p => memory.GetValueOrDefault(p.Name) != p.Key
+            || !Directory.Exists(Path.Combine(_parts, p.Folder))).ToArray();
+        var progress = new Progress(changed.Length);
+        Cores.ForEach(changed, product =>
+        {
+            progress.Begin(product.Name);
+            product.Write(Path.Combine(_parts, product.Folder));
+            lock (_lock)
+            {
+                memory[product.Name] = product.Key;
+                JsonFile.Write(_memoryPath, memory);
+                progress.End(product.Name);
+            }
+        });
+        int packed = Pack(memory);
+        JsonFile.Write(_memoryPath, memory);
+        progress.Close($"{changed.Length} of {products.Length} parts drawn, {packed} bundles packed in {watch.Elapsed.TotalSeconds:0.0} s");
+    }
+
+    /// <summary>Writes the bundles whose contents have changed, and copies the music.</summary>
+    private int Pack(Dictionary<string, string> memory)
+    {
+        string music = Path.Combine(_bundles, "music");
+        Directory.CreateDirectory(music);
+        foreach (string piece in GameBundles.Music())
+        {
+            string copy = Path.Combine(music, Path.GetFileName(piece));
+            if (!File.Exists(copy) || !File.ReadAllBytes(copy).AsSpan().SequenceEqual(File.ReadAllBytes(piece))) File.Copy(piece, copy, true);
+        }
+        int packed = 0;
+        Cores.ForEach(new GameBundles(fighters, _parts).All(), bundle =>
+        {
+            string path = Path.Combine(_bundles, bundle.Name + Bundle.Ending), entry = "packageAB/" + bundle.Name;
+            byte[][] contents = bundle.Read();
+            string key = bundle.Key(contents);
+            lock (_lock)
+                if (memory.GetValueOrDefault(entry) == key && File.Exists(path)) return;
+            bundle.Write(path, contents);
+            lock (_lock) memory[entry] = key;
+            Interlocked.Increment(ref packed);
+        });
+        return packed;
+    }
+
+    /// <summary>Two builds into one folder take turns.</summary>
+    private FileStream WaitForOthers()
+    {
+        Directory.CreateDirectory(_parts);
+        string path = Path.Combine(_parts, LockFile);
+        for (bool told = false; ; told = true)
+            try
+            {
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (File.Exists(path))
+            {
+                if (!told) Console.WriteLine("another build is writing there; waiting for it");
+                Thread.Sleep(300);
+            }
+    }
+
+    private IEnumerable<Product> Products()
+    {
+        string drawing = SourceText.Key("Drawing", "Packing"), effects = SourceText.Hash(drawing, SourceText.Key("Effects"));
+        string stages = SourceText.Hash(drawing, SourceText.Key("Stages", "Effects/Heat.cs"));
+        string screens = SourceText.Hash(drawing, SourceText.Key("Screens"),
+            File.ReadAllText(Path.Combine(ContentFolder.Path, "screens", "theme.json")));
+        foreach (string id in StageLibrary.Ids)
+            yield return new($"stages/{id}", $"stages/{id}", stages, folder => StagePacker.Write(StageLibrary.Paint(id), folder));
+        foreach (string id in fighters.Ids)
+            foreach (var product in new FighterProducts(fighters, id).All()) yield return product;
+        yield return new("effects", "effects", effects, folder => EffectPacker.Write(FilmLibrary.All, folder));
+        yield return new("backdrops", "backdrops", effects, BackdropPacker.Write);
+        yield return new("screens", "screens", screens, PiecePacker.Write);
+    }
+}

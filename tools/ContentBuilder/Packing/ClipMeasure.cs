@@ -1,0 +1,73 @@
+using System.Numerics;
+using Yearlight.ContentBuilder.Figures;
+
+namespace Yearlight.ContentBuilder.Packing;
+
+/// <summary>Measures what a game needs to know of a clip besides its pictures: boxes, points and events.</summary>
+public sealed class ClipMeasure(Fighter fighter, Move move)
+{
+    /// <summary>A common fighter is two game units high.</summary>
+    public const float UnitsPerMetre = 2 / Shot.FighterHeight;
+
+    private readonly Frame[][] _bones = [.. Enumerable.Range(0, move.Frames).Select(i => Skeleton.Solve(fighter.Build, move.At(i)))];
+
+    public ClipIndex Index(int[] pictures, int[] lights) => new(
+        move.Frames, move.Loops, Body(), pictures, lights,
+        Points(b => b[(int)Bone.HandR].Place), Points(b => fighter.Blade(b).Tip),
+        Points(b => b[(int)Bone.Chest].At(new(0, .12f, 0))), Points(b => b[(int)Bone.Head].At(new(0, .1f, 0))),
+        move.Hits.Count > 0 ? Hits() : null, move.Effects.Any(IsEvent) ? [.. move.Effects.Where(IsEvent).Select(Event)] : null);
+
+    private static bool IsEvent(Move.Effect effect) => effect.Kind != Move.Whirl;
+
+    private float[][] Points(Func<Frame[], Vector3> point) => [.. _bones.Select(b => Flat(point(b)))];
+
+    private static float[] Flat(Vector3 point) => [point.X * UnitsPerMetre, point.Y * UnitsPerMetre];
+
+    /// <summary>The middle of what trunk and legs take up during the clip.</summary>
+    private float[] Body()
+    {
+        float half = .17f * fighter.Build.Girth;
+        Bone[] trunk = [Bone.Hips, Bone.Chest, Bone.Head];
+        float left = Median(b => trunk.Min(t => b[(int)t].Place.X)) - half, right = Median(b => trunk.Max(t => b[(int)t].Place.X)) + half;
+        float feet = Median(b => MathF.Min(b[(int)Bone.ToeR].Place.Y, b[(int)Bone.ToeL].Place.Y)) - .05f;
+        return Box(left, feet, right, Median(b => b[(int)Bone.Head].At(new(0, .23f, 0)).Y));
+    }
+
+    private float Median(Func<Frame[], float> value) => _bones.Select(value).Order().ElementAt(_bones.Length / 2);
+
+    private Dictionary<int, float[]> Hits()
+    {
+        var boxes = new Dictionary<int, float[]>();
+        foreach (var hit in move.Hits)
+            for (int frame = hit.From; frame <= hit.To; frame++) boxes.TryAdd(frame, Swept(hit, frame));
+        return boxes;
+    }
+
+    /// <summary>What the weapon or limb passes in the last part of a frame.</summary>
+    private float[] Swept(Move.Hit hit, int frame)
+    {
+        Vector3 low = new(9), high = new(-9);
+        for (int i = 0; i <= 6; i++)
+        {
+            var bones = Skeleton.Solve(fighter.Build, move.At(frame - .6f + i * .1f));
+            var (from, to) = hit.What switch
+            {
+                "blade" => fighter.Blade(bones),
+                "chest" => (bones[(int)Bone.Chest].Place, bones[(int)Bone.Chest].Place + new Vector3(.28f, 0, 0)),
+                _ => Fighter.Limb(bones, hit.What),
+            };
+            (low, high) = (Vector3.Min(low, Vector3.Min(from, to)), Vector3.Max(high, Vector3.Max(from, to)));
+        }
+        return Box(low.X - hit.Grow, low.Y - hit.Grow, high.X + hit.Grow, high.Y + hit.Grow);
+    }
+
+    private ClipEvent Event(Move.Effect effect)
+    {
+        var tip = fighter.Blade(Skeleton.Solve(fighter.Build, move.At(effect.Frame))).Tip;
+        var at = effect.At is { } place ? new Vector3(place, 0) : tip with { Y = effect.Kind == "dust" ? 0 : tip.Y };
+        return new(effect.Frame, effect.Kind, Flat(at), effect.Size * UnitsPerMetre, effect.Life, effect.Aim);
+    }
+
+    private static float[] Box(float left, float bottom, float right, float top) =>
+        [left * UnitsPerMetre, MathF.Max(0, bottom) * UnitsPerMetre, right * UnitsPerMetre, top * UnitsPerMetre];
+}

@@ -1,0 +1,20 @@
+namespace Yearlight.ContentBuilder.Stages;
+
+/// <summary>How a part of a stage moves; its amount is in degrees, units or strength.</summary>
+public enum Motion
+{
+    /// <summary>Stands still and only plays its frames.</summary>
+    Strip,
+
+    /// <summary>Turns about its pivot.</summary>
+    Swing,
+
+    /// <summary>Travels and comes in again on the other side.</summary>
+    Drift,
+
+    /// <summary>Rises and falls.</summary>
+    Bob,
+
+    /// <summary>Changes its strength.</summary>
+    Flicker,
+}
