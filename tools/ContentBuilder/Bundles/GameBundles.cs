@@ -1,5 +1,6 @@
+using Yearlight.ContentBuilder.Drawing;
+using Yearlight.ContentBuilder.Fights;
 using Yearlight.ContentBuilder.Figures;
-using Yearlight.ContentBuilder.Packing;
 using Yearlight.ContentBuilder.Screens;
 using Yearlight.ContentBuilder.Stages;
 
@@ -11,14 +12,14 @@ public sealed class GameBundles(FighterLibrary fighters, string parts)
 {
     private static readonly string[] Portraits = ["face", "bar", "half"];
 
-    private readonly GameData _data = new(fighters);
+    private readonly FightData[] _fights = Cores.Map(fighters.Ids, id => new FightData(fighters, id));
 
     public IEnumerable<Bundle> All() =>
     [
-        .. fighters.Ids.Select(Fighter),
+        .. _fights.Select(Fighter),
         .. StageLibrary.Ids.Select(Stage),
-        new("gamedata", [.. _data.All()]),
-        new("pictures", [.. fighters.Ids.SelectMany(PortraitsOf), .. StageLibrary.Ids.Select(Thumb), .. Own("pictures")]),
+        new("gamedata", [.. new GameData(_fights).All()]),
+        new("pictures", [.. fighters.Ids.SelectMany(PortraitsOf), .. StageLibrary.Ids.SelectMany(Thumb), .. Own("pictures")]),
         new("effects", Drawn("effects")),
         new("backdrops", Drawn("backdrops")),
         new("screens", [.. Drawn("screens"), .. Own("screens")]),
@@ -29,24 +30,29 @@ public sealed class GameBundles(FighterLibrary fighters, string parts)
     /// <summary>Music is long, so each piece stays a file of its own that can be read while it plays.</summary>
     public static IEnumerable<string> Music() => Files(ContentFolder.In("sounds", "rendered", "music"), "*.ogg");
 
-    private Bundle Fighter(string id) => new(id,
+    private Bundle Fighter(FightData fight) => new(fight.Id,
     [
-        .. _data.Fighter(id),
-        .. Drawn($"fighters/{id}").Where(a => !Portraits.Contains(a.Name) && a.Name != "drawn"),
+        .. fight.Assets(),
+        .. Drawn($"fighters/{fight.Id}").Where(a => !Portraits.Contains(a.Name) && a.Name != "drawn"),
     ]);
 
     private Bundle Stage(string id) => new(id, [.. Drawn($"stages/{id}").Where(a => a.Name != "thumb"), .. Own($"stages/{id}")]);
 
     private IEnumerable<Asset> PortraitsOf(string id) =>
     [
-        Picture($"fighters/{id}/face.png", GameData.Face(id)),
-        Picture($"fighters/{id}/bar.png", GameData.FightFace(id)),
-        Picture($"fighters/{id}/half.png", GameData.Avatar(id)),
+        .. Picture($"fighters/{id}/face.png", AssetNames.Face(id)),
+        .. Picture($"fighters/{id}/bar.png", AssetNames.FightFace(id)),
+        .. Picture($"fighters/{id}/half.png", AssetNames.Avatar(id)),
     ];
 
-    private Asset Thumb(string id) => Picture($"stages/{id}/thumb.png", GameData.Thumb(id));
+    private IEnumerable<Asset> Thumb(string id) => Picture($"stages/{id}/thumb.png", AssetNames.Thumb(id));
 
-    private Asset Picture(string file, string name) => Asset.Of(Path.Combine(parts, file), name);
+    /// <summary>Nothing while only some of the pictures have been drawn.</summary>
+    private IEnumerable<Asset> Picture(string file, string name)
+    {
+        string path = Path.Combine(parts, file);
+        return File.Exists(path) ? [Asset.Of(path, name)] : [];
+    }
 
     private Asset[] Drawn(string folder) => [.. Files(Path.Combine(parts, folder), "*.*").Select(f => Asset.Of(f))];
 

@@ -23,17 +23,29 @@ public sealed class ClipMeasure(Fighter fighter, Move move)
 
     private static float[] Flat(Vector3 point) => [point.X * UnitsPerMetre, point.Y * UnitsPerMetre];
 
-    /// <summary>The middle of what trunk and legs take up during the clip.</summary>
-    private float[] Body()
+    /// <summary>What trunk and legs take up in one frame: where the fighter can be hit.</summary>
+    public float[] Body(int frame)
     {
+        var bones = _bones[frame];
         float half = .17f * fighter.Build.Girth;
-        Bone[] trunk = [Bone.Hips, Bone.Chest, Bone.Head];
-        float left = Median(b => trunk.Min(t => b[(int)t].Place.X)) - half, right = Median(b => trunk.Max(t => b[(int)t].Place.X)) + half;
-        float feet = Median(b => MathF.Min(b[(int)Bone.ToeR].Place.Y, b[(int)Bone.ToeL].Place.Y)) - .05f;
-        return Box(left, feet, right, Median(b => b[(int)Bone.Head].At(new(0, .23f, 0)).Y));
+        Vector3[] trunk = [bones[(int)Bone.Hips].Place, bones[(int)Bone.Chest].Place, bones[(int)Bone.Head].Place];
+        Vector3[] ends = [.. trunk, bones[(int)Bone.ToeR].Place, bones[(int)Bone.ToeL].Place, bones[(int)Bone.Head].At(new(0, .23f, 0))];
+        return Box(trunk.Min(p => p.X) - half, ends.Min(p => p.Y) - .05f, trunk.Max(p => p.X) + half, ends.Max(p => p.Y));
     }
 
-    private float Median(Func<Frame[], float> value) => _bones.Select(value).Order().ElementAt(_bones.Length / 2);
+    /// <summary>The middle of the boxes of all frames.</summary>
+    private float[] Body()
+    {
+        var boxes = Enumerable.Range(0, move.Frames).Select(Body).ToArray();
+        return [.. Enumerable.Range(0, 4).Select(side => boxes.Select(b => b[side]).Order().ElementAt(boxes.Length / 2))];
+    }
+
+    /// <summary>Everything that one hit passes from its first frame to its last.</summary>
+    public float[] Strike(Move.Hit hit)
+    {
+        var boxes = Enumerable.Range(hit.From, hit.To - hit.From + 1).Select(frame => Swept(hit, frame)).ToArray();
+        return [boxes.Min(b => b[0]), boxes.Min(b => b[1]), boxes.Max(b => b[2]), boxes.Max(b => b[3])];
+    }
 
     private Dictionary<int, float[]> Hits()
     {

@@ -1,0 +1,89 @@
+using System.Text.Json.Nodes;
+using Yearlight.ContentBuilder.Figures;
+using Yearlight.ContentBuilder.Packing;
+
+namespace Yearlight.ContentBuilder.Fights;
+
+/// <summary>When and where a clip hits and can be hit, as the figure draws it.</summary>
+public sealed class ClipAreas
+{
+    /// <summary>Shorter strikes could fall between two steps of the fight.</summary>
+    private const int ShortestStrike = 3;
+
+    /// <summary>An area that was switched off needs this many frames before it can be on again.</summary>
+    private const int Pause = 2;
+
+    /// <summary>The body's box follows the figure in steps of this size.</summary>
+    private const float BodyStep = .16f;
+
+    private readonly Move _move;
+
+    public ClipAreas(Fighter fighter, Move move)
+    {
+        _move = move;
+        var measure = new ClipMeasure(fighter, move);
+        Strikes = ReadStrikes(measure);
+        Bodies = ReadBodies(measure);
+    }
+
+    /// <summary>Frames in which the clip hits, from the first to the one after the last.</summary>
+    public IReadOnlyList<Strike> Strikes { get; }
+
+    /// <summary>The body's box from each of these frames on.</summary>
+    public IReadOnlyList<(int Frame, Box Box)> Bodies { get; }
+
+    public Box? Reach => Strikes.Count > 0 ? Box.Union(Strikes.Select(s => s.Box)) : null;
+
+    /// <summary>The clip's entry in `frameAreas`.</summary>
+    public JsonObject ToJson()
+    {
+        var areas = new JsonArray(Area("bodyArea", Bodies, []));
+        if (Strikes.Count > 0) areas.Add(Area("hitArea", Strikes.Select(s => (s.From, s.Box)), Ends()));
+        return new() { ["clipName"] = _move.Name, ["frameAreas"] = areas };
+    }
+
+    private static JsonNode Area(string name, IEnumerable<(int Frame, Box Box)> keys, IEnumerable<int> ends) => new JsonObject
+    {
+        ["areaName"] = name,
+        ["enableList"] = new JsonArray([.. keys.Select(key =>
+        {
+            var area = key.Box.ToArea();
+            area["time"] = ClipTime(key.Frame);
+            return area;
+        })]),
+        ["disableTimeList"] = new JsonArray([.. ends.Select(frame => (JsonNode)ClipTime(frame))]),
+    };
+
+    private static float ClipTime(int frame) => frame / (float)FightData.FramesPerSecond;
+
+    /// <summary>Between strikes that follow each other closely the area stays on and only changes its place.</summary>
+    private IEnumerable<int> Ends() => Strikes.Where((strike, i) =>
+        strike.To < _move.Frames && (i + 1 == Strikes.Count || Strikes[i + 1].From >= strike.To + Pause)).Select(s => s.To);
+
+    private List<Strike> ReadStrikes(ClipMeasure measure)
+    {
+        var strikes = new List<Strike>();
+        foreach (var hit in _move.Hits.OrderBy(h => h.From))
+        {
+            var box = Box.Of(measure.Strike(hit));
+            int to = Math.Max(hit.To + 1, hit.From + ShortestStrike);
+            if (strikes.Count > 0 && strikes[^1] is var last && last.From == hit.From)
+                strikes[^1] = new(hit.From, Math.Max(last.To, to), last.Box.With(box));
+            else strikes.Add(new(hit.From, to, box));
+        }
+        return strikes;
+    }
+
+    private List<(int, Box)> ReadBodies(ClipMeasure measure)
+    {
+        var bodies = new List<(int, Box Box)>();
+        for (int frame = 0; frame < _move.Frames; frame++)
+        {
+            var box = Box.Of(measure.Body(frame));
+            if (bodies.Count == 0 || bodies[^1].Box.Apart(box) > BodyStep) bodies.Add((frame, box));
+        }
+        return bodies;
+    }
+
+    public readonly record struct Strike(int From, int To, Box Box);
+}

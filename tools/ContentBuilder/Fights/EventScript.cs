@@ -1,0 +1,128 @@
+using System.Text.Json.Nodes;
+using Yearlight.ContentBuilder.Bundles;
+
+namespace Yearlight.ContentBuilder.Fights;
+
+/// <summary>
+/// What a fighter's clips do, read from its `events.json`: patterns are filled in, and every clip names its groups by frame.
+/// </summary>
+public sealed class EventScript
+{
+    private const string Use = "use", Like = "like";
+
+    /// <summary>The lists of events, in the order in which the game goes through them.</summary>
+    public static readonly string[] Lists =
+    [
+        "actionList", "moveList", "propertyList", "targetList", "effectList", "audioList", "playList", "inputList", "hitList",
+        "bulletList", "fighterEffectList", "ownerList", "seniorList",
+    ];
+
+    private static readonly string[] OtherFields = ["conditionParamList", "elseParamList", "conditionLogicType", "advanceSet"];
+
+    private readonly string _file;
+    private readonly JsonObject _patterns;
+    private readonly JsonObject _own;
+    private readonly Dictionary<string, JsonObject> _groups = [];
+    private readonly List<Marker> _markers = [];
+
+    private EventScript(string fighter, JsonObject text)
+    {
+        _file = $"fighters/{fighter}/events.json";
+        _patterns = Part(JsonText.Read("fighters", "shared", "events.json"), "groups");
+        _own = Part(text, "groups");
+        foreach (var (clip, frames) in Part(text, "clips"))
+            foreach (var (frame, content) in frames as JsonObject ?? throw Error(clip, "has to be an object with frames"))
+                ReadFrame(clip, Frame(clip, frame), content);
+        foreach (var (clip, labels) in Part(text, "labels"))
+            foreach (var (label, frame) in labels!.AsObject()) Labels.Add(new(clip, (int)frame!, label));
+    }
+
+    /// <summary>All groups that something names, by their ids.</summary>
+    public IReadOnlyDictionary<string, JsonObject> Groups => _groups;
+
+    /// <summary>Which group goes off in which frame, in the order written.</summary>
+    public IReadOnlyList<Marker> Markers => _markers;
+
+    /// <summary>Names of frames.</summary>
+    public List<Marker> Labels { get; } = [];
+
+    public static EventScript Read(string fighter) => new(fighter, ReadText(fighter, []));
+
+    public InvalidDataException Error(string place, string what) => new($"{_file}: {place}: {what}");
+
+    /// <summary>The file over the one it is like; a clip written again replaces the other's.</summary>
+    private static JsonObject ReadText(string fighter, string[] above)
+    {
+        var own = JsonText.Read("fighters", fighter, "events.json");
+        if ((string?)own[Like] is not { } model) return own;
+        if (above.Contains(model)) throw new InvalidDataException($"fighters/{fighter}/events.json: is like itself");
+        var text = ReadText(model, [.. above, fighter]);
+        foreach (string part in new[] { "clips", "labels", "groups" })
+        {
+            if (text[part] is not JsonObject known) text[part] = known = [];
+            foreach (var (name, value) in Part(own, part)) known[name] = value?.DeepClone();
+        }
+        return text;
+    }
+
+    private static JsonObject Part(JsonObject text, string name) => text[name] as JsonObject ?? [];
+
+    private int Frame(string clip, string text) =>
+        int.TryParse(text, out int frame) ? frame : throw Error(clip, $"'{text}' is no frame");
+
+    private void ReadFrame(string clip, int frame, JsonNode? content)
+    {
+        var entries = content is JsonArray list ? list.ToArray() : [content];
+        for (int i = 0; i < entries.Length; i++)
+        {
+            string id = i == 0 ? $"{clip}@{frame}" : $"{clip}@{frame}.{i + 1}";
+            if (entries[i] is JsonObject written) Add(id, written);
+            else id = Named(id, (string?)entries[i] ?? throw Error(id, "is empty"));
+            _markers.Add(new(clip, frame, id));
+        }
+    }
+
+    /// <summary>Makes sure that the named group is there.</summary>
+    private string Named(string place, string name)
+    {
+        if (!_groups.ContainsKey(name)) Add(name, Pattern(place, name));
+        return name;
+    }
+
+    private void Add(string id, JsonObject written)
+    {
+        var flat = Fill(id, written, []);
+        var actions = new JsonObject();
+        var group = new JsonObject { ["id"] = id, ["paramList"] = actions };
+        foreach (var (name, value) in flat)
+            if (Lists.Contains(name)) actions[name] = value?.DeepClone();
+            else if (OtherFields.Contains(name)) group[name] = value?.DeepClone();
+            else throw Error(id, $"'{name}' is no list of events; there are {string.Join(", ", Lists)}");
+        _groups[id] = group;
+        foreach (var nested in NestedIds(group)) Named(id, nested);
+    }
+
+    /// <summary>The ids that `seniorList` entries run.</summary>
+    public static IEnumerable<string> NestedIds(JsonObject group) =>
+        new[] { group["paramList"], group["elseParamList"] }.OfType<JsonObject>()
+            .SelectMany(lists => lists["seniorList"] as JsonArray ?? []).OfType<JsonObject>()
+            .SelectMany(senior => senior["eventParamGroups"] as JsonArray ?? []).OfType<JsonObject>()
+            .Select(nested => (string?)nested["id"] ?? "").Where(id => !id.Contains('@'));
+
+    private JsonObject Fill(string place, JsonObject written, string[] above)
+    {
+        if ((string?)written[Use] is not { } name) return written;
+        if (above.Contains(name)) throw Error(place, $"the pattern '{name}' uses itself");
+        var filled = Fill(place, Pattern(place, name), [.. above, name]).DeepClone().AsObject();
+        var own = written.DeepClone().AsObject();
+        own.Remove(Use);
+        JsonText.Merge(filled, own);
+        return filled;
+    }
+
+    private JsonObject Pattern(string place, string name) => _own[name] as JsonObject ?? _patterns[name] as JsonObject
+        ?? throw Error(place, $"there is no group '{name}', neither in this file nor in fighters/shared/events.json");
+
+    /// <param name="Name">A group's id, or a label.</param>
+    public readonly record struct Marker(string Clip, int Frame, string Name);
+}

@@ -1,0 +1,100 @@
+using System.Text.Json.Nodes;
+using Yearlight.ContentBuilder.Bundles;
+using Yearlight.ContentBuilder.Figures;
+
+namespace Yearlight.ContentBuilder.Fights;
+
+/// <summary>Everything that decides how a fighter fights: its definition, its clips' times and markers, its events and areas.</summary>
+public sealed class FightData
+{
+    public const int FramesPerSecond = 30;
+
+    private readonly FighterLibrary _fighters;
+    private readonly MoveSet _moves;
+
+    public FightData(FighterLibrary fighters, string id)
+    {
+        (_fighters, Id, _moves) = (fighters, id, fighters.Moves(id));
+        Script = EventScript.Read(id);
+        var figure = fighters.Fighter(id);
+        Areas = _moves.Moves.Values.ToDictionary(m => m.Name, m => new ClipAreas(figure, m));
+        Definition = ReadDefinition(figure);
+    }
+
+    public string Id { get; }
+
+    public EventScript Script { get; }
+
+    /// <summary>"fighter", "assist" or "effect".</summary>
+    public string Kind => (string)Definition["kind"]!;
+
+    /// <summary>Where each clip hits and can be hit.</summary>
+    public IReadOnlyDictionary<string, ClipAreas> Areas { get; }
+
+    public IReadOnlyDictionary<string, Move> Clips => _moves.Moves;
+
+    /// <summary>`definition.json` over what follows from the fighter's figure and its id.</summary>
+    public JsonObject Definition { get; }
+
+    /// <summary>What the game loads for the fight itself; it needs no pictures.</summary>
+    public IEnumerable<Asset> Assets() =>
+    [
+        Asset.Json("definition", () => JsonText.Bytes(WithAreas())),
+        Asset.Json("clips", () => JsonText.Bytes(ClipList())),
+        Asset.Json("events", () => JsonText.Bytes(Events())),
+    ];
+
+    /// <summary>A `FighterEventSysModel`.</summary>
+    public JsonObject Events() => new()
+    {
+        ["eventParams"] = new JsonArray([.. Script.Groups.Values.Select(g => g.DeepClone())]),
+        ["frameDefines"] = new JsonArray([.. Script.Labels.Select(l =>
+            (JsonNode)new JsonObject { ["id"] = LabelId(l), ["frameLabel"] = l.Name })]),
+        ["frameAreas"] = new JsonArray([.. Areas.Values.Select(a => (JsonNode)a.ToJson())]),
+    };
+
+    private static string LabelId(EventScript.Marker label) => $"{label.Clip}:{label.Name}";
+
+    private JsonArray ClipList() => new([.. Clips.Values.Select(move =>
+    {
+        var clip = new JsonObject
+        {
+            ["name"] = move.Name, ["fps"] = FramesPerSecond, ["frames"] = move.Frames, ["loops"] = move.Loops,
+        };
+        var markers = Script.Markers.Where(m => m.Clip == move.Name).Select(m => Marker(m.Frame, "doEvent", m.Name))
+            .Concat(Script.Labels.Where(l => l.Clip == move.Name).Select(l => Marker(l.Frame, "doDefine", LabelId(l))));
+        clip["markers"] = new JsonArray([.. markers]);
+        return (JsonNode)clip;
+    })]);
+
+    private static JsonNode Marker(int frame, string function, string parameter) => new JsonObject { ["at"] = frame, [function] = parameter };
+
+    private JsonObject ReadDefinition(Fighter figure)
+    {
+        var definition = new JsonObject
+        {
+            ["kind"] = "fighter",
+            ["base"] = new JsonObject
+            {
+                ["id"] = Id,
+                ["isInSelectList"] = true,
+                ["fighterName"] = figure.Name,
+                ["seriesType"] = figure.People,
+                ["face"] = AssetNames.Face(Id),
+                ["faceFight"] = AssetNames.FightFace(Id),
+                ["avatar"] = AssetNames.Avatar(Id),
+            },
+            ["asset"] = new JsonObject { ["prefab"] = Id, ["BaseData"] = Id },
+        };
+        JsonText.Merge(definition, JsonText.Read("fighters", Id, "definition.json"));
+        return definition;
+    }
+
+    private JsonObject WithAreas()
+    {
+        var definition = Definition.DeepClone().AsObject();
+        definition["areas"] = new UsualAreas(this).ToJson();
+        definition["aiGroup"] = new Sensing(this).ToJson();
+        return definition;
+    }
+}
