@@ -1,6 +1,8 @@
+using System.Text.Json.Serialization;
+
 namespace Yearlight.Core;
 
-/// <summary>Small enumerations that bodies, shots and fighter events share. Data files store their numbers.</summary>
+/// <summary>Small enumerations that bodies, shots and fighter events share. Data files write the name, its label or the number.</summary>
 public static class CommonConst
 {
     /// <summary>A switch that may be left open.</summary>
@@ -15,8 +17,8 @@ public static class CommonConst
     public enum BishaChecker
     {
         Unset = 0,
-        必杀 = 1,
-        超必杀 = 2,
+        [JsonStringEnumMemberName("必杀")] Super = 1,
+        [JsonStringEnumMemberName("超必杀")] Ultimate = 2,
         Finish = 3,
     }
 
@@ -25,29 +27,29 @@ public static class CommonConst
     {
         No = 0,
         Yes = 1,
-        钢身 = 2,
-        超级钢身 = 3,
+        [JsonStringEnumMemberName("钢身")] SteelBody = 2,
+        [JsonStringEnumMemberName("超级钢身")] HeavySteelBody = 3,
         All = 4,
     }
 
     /// <summary>How much a shot withstands: small, medium and large wave, special moves, invincible.</summary>
     public enum BulletLifeSet
     {
-        小波 = 0,
-        中波 = 1,
-        大波 = 2,
-        必杀 = 3,
-        超必杀 = 4,
-        超必杀SP = 5,
-        无敌 = 6,
+        [JsonStringEnumMemberName("小波")] Small = 0,
+        [JsonStringEnumMemberName("中波")] Medium = 1,
+        [JsonStringEnumMemberName("大波")] Large = 2,
+        [JsonStringEnumMemberName("必杀")] Super = 3,
+        [JsonStringEnumMemberName("超必杀")] Ultimate = 4,
+        [JsonStringEnumMemberName("超必杀SP")] UltimateSp = 5,
+        [JsonStringEnumMemberName("无敌")] Invincible = 6,
     }
 
     /// <summary>How a shot moves: straight, at an angle, or after its target.</summary>
     public enum BulletMoveType
     {
-        传统 = 0,
-        角度 = 1,
-        跟踪 = 2,
+        [JsonStringEnumMemberName("传统")] Straight = 0,
+        [JsonStringEnumMemberName("角度")] Angle = 1,
+        [JsonStringEnumMemberName("跟踪")] Follow = 2,
     }
 
     public enum ConditionLogicType
@@ -93,20 +95,20 @@ public static class CommonConst
     /// <summary>Ascending or descending.</summary>
     public enum OrderType
     {
-        正序 = 0,
-        倒序 = 1,
+        [JsonStringEnumMemberName("正序")] Forward = 0,
+        [JsonStringEnumMemberName("倒序")] Reverse = 1,
     }
 
     /// <summary>The life of a shot of this class; 0 for an unknown one.</summary>
     public static int GetBulletLife(BulletLifeSet lifeSet) => lifeSet switch
     {
-        BulletLifeSet.小波 => 20,
-        BulletLifeSet.中波 => 60,
-        BulletLifeSet.大波 => 180,
-        BulletLifeSet.必杀 => 360,
-        BulletLifeSet.超必杀 => 700,
-        BulletLifeSet.超必杀SP => 1200,
-        BulletLifeSet.无敌 => 99999,
+        BulletLifeSet.Small => 20,
+        BulletLifeSet.Medium => 60,
+        BulletLifeSet.Large => 180,
+        BulletLifeSet.Super => 360,
+        BulletLifeSet.Ultimate => 700,
+        BulletLifeSet.UltimateSp => 1200,
+        BulletLifeSet.Invincible => 99999,
         _ => 0,
     };
 }

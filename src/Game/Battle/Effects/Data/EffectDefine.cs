@@ -1,0 +1,67 @@
+using Yearlight.Fighters.Data;
+
+namespace Yearlight.Battle.Effects.Data;
+
+/// <summary>The effects that every fight uses, by name and by kind of hit.</summary>
+public sealed class EffectDefine
+{
+    public EffectParam? hitFloor { get; set; }
+    public EffectParam? hitFloorHeavy { get; set; }
+    public EffectParam? hitFloorDown { get; set; }
+    public EffectParam? ultimateSkillLite { get; set; }
+    public EffectParam? ultimateSkillHeavy { get; set; }
+    public EffectParam? zeltor { get; set; }
+    public EffectParam? jump { get; set; }
+    public EffectParam? jumpAir { get; set; }
+    public EffectParam? touchFloor { get; set; }
+    public EffectParam? dash { get; set; }
+    public EffectParam? dashStop { get; set; }
+    public EffectParam? dashAir { get; set; }
+    public EffectParam? dashAirStop { get; set; }
+    public EffectParam? lastHitCrash { get; set; }
+    public EffectParam? walk { get; set; }
+    public List<HitEffectParamVO> hitEffects { get; set; } = [];
+    public List<DefenseEffectParamVO> defenseEffects { get; set; } = [];
+    public EffectParam? buffFire { get; set; }
+    public EffectParam? buffIce { get; set; }
+    public EffectParam? buffThunder { get; set; }
+    public EffectParam? buffPoision { get; set; }
+    public EffectParam? buffPowerUp { get; set; }
+    public EffectParam? buffPowerDown { get; set; }
+    public EffectParam? buffSpeedUp { get; set; }
+    public EffectParam? buffSpeedDown { get; set; }
+    public EffectParam? buffDefenseUp { get; set; }
+    public EffectParam? buffDefenseDown { get; set; }
+    public EffectParam? CBS_BG { get; set; }
+    public EffectParam? ZT_BG { get; set; }
+    public EffectParam? KO_BS_BG { get; set; }
+    public List<MapMaterialDefineVO> MapMaterials { get; set; } = [];
+    public Template? shineLite { get; set; }
+    public Template? shineMedium { get; set; }
+    public Template? shineHeavy { get; set; }
+    public Template? darkShineLite { get; set; }
+    public Template? darkShineMedium { get; set; }
+    public Template? darkShineHeavy { get; set; }
+    public EffectParam? steelBody { get; set; }
+    public EffectParam? steelBodyHeavy { get; set; }
+    public EffectParam? hitSteelBody { get; set; }
+    public EffectParam? hitSteelBodyHeavy { get; set; }
+    public EffectParam? energyExplodePre { get; set; }
+    public FighterEffectParam? energyExplode { get; set; }
+    public EffectParam? replaceSkill { get; set; }
+    public EffectParam? sellumFog { get; set; }
+    public EffectParam? ghostDash { get; set; }
+    public EffectParam? ghostWalk { get; set; }
+    public List<VolumeEffectDefineVO> volumeEffects { get; set; } = [];
+    public List<ShadowTailDefineVO> ShadowTails { get; set; } = [];
+
+    public EffectParam? getHitEffect(HitType type) => hitEffects.Find(entry => entry.hitType == type)?.param;
+
+    public EffectParam? getDefenseEffect(HitType type) => defenseEffects.Find(entry => entry.hitType == type)?.param;
+
+    public EffectParam? getVolumeEffect(VolumeEffectType type) => volumeEffects.Find(entry => entry.type == type)?.param;
+
+    public Material? getMapMaterial(MapMaterialEffectType type) => MapMaterials.Find(entry => entry.type == type)?.material;
+
+    public Material? getShadowTailMaterial(ShadowTailType type) => ShadowTails.Find(entry => entry.type == type)?.material;
+}

@@ -1,0 +1,10 @@
+using Yearlight.Input;
+
+namespace Yearlight.Fighters.Events.Model;
+
+/// <summary>Waits until held keys are let go.</summary>
+public sealed class InputEventParam : BaseEventParam
+{
+    public FighterHoldInputType checkHoldKey { get; set; }
+    public DoActionVO? unHoldAction { get; set; }
+}

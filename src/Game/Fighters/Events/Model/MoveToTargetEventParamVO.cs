@@ -1,0 +1,11 @@
+namespace Yearlight.Fighters.Events.Model;
+
+/// <summary>Goes to somebody once.</summary>
+public sealed class MoveToTargetEventParamVO
+{
+    public MoveToTargetSettingVO setX { get; set; } = new();
+    public bool changeDirect { get; set; }
+    public MoveToTargetSettingVO setY { get; set; } = new();
+
+    public bool Enable => setX.enable || setY.enable;
+}

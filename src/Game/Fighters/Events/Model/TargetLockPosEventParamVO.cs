@@ -1,0 +1,16 @@
+namespace Yearlight.Fighters.Events.Model;
+
+/// <summary>Holds somebody at a place beside the fighter, or lets go.</summary>
+public sealed class TargetLockPosEventParamVO
+{
+    public CustomChecker enable { get; set; }
+
+    /// <summary>Measured from the aim area instead of the fighter's place.</summary>
+    public bool lockByAimArea { get; set; }
+    public Vector2 offset { get; set; }
+
+    /// <summary>Zero holds exactly.</summary>
+    public Vector2 speed { get; set; }
+
+    public bool enab => enable == CustomChecker.Yes;
+}
