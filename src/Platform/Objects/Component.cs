@@ -5,7 +5,7 @@ namespace Yearlight.Platform.Objects;
 /// Created once, at the object's first activation, when all fields are set; Enabled and Disabled as it goes on and off;
 /// Started once, before its first frame; Destroyed once, for components that were created.
 /// </summary>
-public abstract class Component
+public abstract class Component : ILifetime
 {
     private bool _enabled = true;
 

@@ -7,7 +7,7 @@ namespace Yearlight.Platform.Objects;
 /// A named node of the scene with components and children. It is built detached, with all its data,
 /// and comes to life when it joins a world: under a living parent or as a root.
 /// </summary>
-public sealed class SceneObject
+public sealed class SceneObject : ILifetime
 {
     private static int _lastId;
 

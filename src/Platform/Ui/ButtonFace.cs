@@ -1,0 +1,77 @@
+using System.Numerics;
+using Yearlight.Platform.Tweening;
+
+namespace Yearlight.Platform.Ui;
+
+/// <summary>How a button looks: a slab with a label, an icon at will, and a light that runs through it when it has the focus.</summary>
+public class ButtonFace : UiNode
+{
+    private const float FocusIn = 0.12f, FocusOut = 0.1f, LabelShift = 14;
+
+    private readonly string _kind;
+    private readonly float _align;
+    private readonly Image _slab;
+    private readonly Image _light;
+    private Tween? _running;
+    private ButtonLook _look;
+
+    /// <param name="height">"l", "m" or "s": 64, 52 or 40 units.</param>
+    /// <param name="align">0.5 puts the label into the middle.</param>
+    public ButtonFace(string label, string height = "m", string? icon = null, float align = 0)
+    {
+        (_kind, _align) = (height, align);
+        Size = new Image(PieceOf("idle")).Size;
+        _slab = Add(new Image(PieceOf("idle")).Filling());
+        _light = Add(new Image(PieceOf("focus")) { Part = 0 }.Filling());
+        Label = Add(new Text(label, height switch { "l" => "heading", "m" => "menu", _ => "label" }, "bone", align));
+        if (icon != null) Icon = Add(new Image("icon-" + icon));
+    }
+
+    public Text Label { get; }
+
+    public Image? Icon { get; }
+
+    public ButtonLook Look
+    {
+        get => _look;
+        set
+        {
+            if (_look == value) return;
+            bool wasLit = IsLit(_look);
+            _look = value;
+            ShowLook(wasLit);
+        }
+    }
+
+    protected override void Arrange()
+    {
+        float height = Size.Y, shift = LabelShift * _light.Part, side = height * 0.62f;
+        float at = _align == 0.5f ? 0 : -Size.X / 2 + height * 0.5f + LabelShift + shift;
+        if (Icon != null)
+        {
+            Icon.Size = new Vector2(side);
+            float left = _align == 0.5f ? -Label.TextSize.X / 2 - side - 4 : at;
+            Icon.Position = new Vector2(left + side / 2, 0);
+            if (_align == 0) at += side + 8;
+        }
+        Label.Position = new Vector2(at, 0);
+        Label.MaxWidth = _align == 0.5f ? Size.X - height : Size.X / 2 - at - height * 0.3f;
+    }
+
+    private static bool IsLit(ButtonLook look) => look is ButtonLook.Focus or ButtonLook.Focus2 or ButtonLook.Press;
+
+    private void ShowLook(bool wasLit)
+    {
+        bool lit = IsLit(_look);
+        _slab.Show(PieceOf(_look is ButtonLook.Held ? "held" : _look is ButtonLook.Off ? "off" : "idle"));
+        if (lit) _light.Show(PieceOf(_look switch { ButtonLook.Focus2 => "focus2", ButtonLook.Press => "press", _ => "focus" }));
+        Label.Colour = Theme.Current.Colour(lit ? "ink" : _look switch { ButtonLook.Held => "lamp", ButtonLook.Off => "mist/70", _ => "bone" });
+        if (Icon != null) Icon.Alpha = _look == ButtonLook.Off ? 0.5f : 1;
+        if (lit == wasLit) return;
+        _running?.Kill();
+        float from = _light.Part;
+        _running = Tweens.Run(this, lit ? FocusIn : FocusOut, from, lit ? 1 : 0, part => _light.Part = part).With(Ease.OutCubic);
+    }
+
+    private string PieceOf(string state) => $"button-{_kind}-{state}";
+}

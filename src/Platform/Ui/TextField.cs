@@ -1,0 +1,140 @@
+using System.Numerics;
+using Yearlight.Platform.Drawing;
+using Yearlight.Platform.Input;
+using Yearlight.Platform.Tweening;
+
+namespace Yearlight.Platform.Ui;
+
+/// <summary>A line of text that the player types, Chinese included. A click gives it the keyboard.</summary>
+public class TextField : UiNode
+{
+    private const float Inset = 22;
+
+    private readonly Image _well;
+    private readonly Text _text;
+    private readonly Text _hint;
+    private readonly ScrollView _window;
+    private readonly Image _caret;
+    private string _content = "";
+    private int _place;
+
+    public TextField(string hint = "", string style = "button")
+    {
+        Size = new Vector2(420, 60);
+        _well = Add(new Image("well").Filling());
+        _window = Add(new ScrollView { InputEnabled = false });
+        _hint = _window.Content.Add(new Text(hint, style, "mist"));
+        _text = _window.Content.Add(new Text("", style, "white"));
+        _caret = _window.Content.Add(new Image(UiPainter.White, 2, _text.Style.Size * 1.2f) { Colour = Theme.Current.Colour("lamp") });
+        TakesPointer = true;
+    }
+
+    /// <summary>The text has changed, by the player or by the game.</summary>
+    public event Action<string>? Changed;
+
+    /// <summary>Enter was pressed.</summary>
+    public event Action? Submitted;
+
+    public string Content
+    {
+        get => _content;
+        set
+        {
+            value = Shorten(value);
+            _place = Math.Min(_place, value.Length);
+            if (_content == value) return;
+            _content = value;
+            Changed?.Invoke(value);
+        }
+    }
+
+    /// <summary>Characters; 0 takes any number.</summary>
+    public int MaxLength { get; set; }
+
+    /// <summary>Shows dots, as for passwords.</summary>
+    public bool IsMasked { get; set; }
+
+    public bool IsReadOnly { get; set; }
+
+    /// <summary>Takes what is typed.</summary>
+    public bool HasFocus
+    {
+        get => UiHost.I.Typing == this;
+        set
+        {
+            if (value && !IsReadOnly) UiHost.I.Typing = this;
+            else if (HasFocus) UiHost.I.Typing = null;
+        }
+    }
+
+    protected internal override void OnPressed(Vector2 place)
+    {
+        HasFocus = true;
+        _place = _content.Length;
+    }
+
+    protected override void DisplayFrame()
+    {
+        if (!HasFocus || GameHost.I.Find<IDevices>() is not { } devices) return;
+        if (devices.Text.Entered.Length > 0) Insert(devices.Text.Entered);
+        foreach (Key key in devices.Text.Keys) Edit(key, devices);
+    }
+
+    protected override void Arrange()
+    {
+        bool focus = HasFocus;
+        _well.Show(focus ? "well-focus" : "well");
+        _window.Size = Size - new Vector2(Inset * 2, 8);
+        _window.Content.Size = _window.Size;
+        _text.Content = IsMasked ? new string('●', _content.Length) : _content;
+        _hint.ActiveSelf = _content.Length == 0 && !focus;
+        float caret = _text.WidthBefore(_place), room = _window.Size.X - 4;
+        float left = -_window.Size.X / 2 - MathF.Max(0, caret - room);      // a long text moves so that its caret stays in sight
+        _text.Position = new Vector2(left, 0);
+        _hint.Position = new Vector2(left, 0);
+        _caret.Position = new Vector2(left + caret + 1, 0);
+        _caret.ActiveSelf = focus;
+        _caret.Alpha = Ease.InOutSine.At(MathF.Abs((float)(GameHost.I.Clock.Time % 1) * 2 - 1));
+    }
+
+    private void Insert(string typed)
+    {
+        string clean = string.Concat(typed.Where(static letter => !char.IsControl(letter)));
+        int before = _content.Length, place = _place;
+        Content = _content.Insert(place, clean);
+        _place = Math.Clamp(place + _content.Length - before, 0, _content.Length);
+    }
+
+    private void Edit(Key key, IDevices devices)
+    {
+        switch (key)
+        {
+            case Key.Backspace when _place > 0: Delete(StepBack(_place), _place); break;
+            case Key.Delete when _place < _content.Length: Delete(_place, StepOn(_place)); break;
+            case Key.LeftArrow: _place = StepBack(_place); break;
+            case Key.RightArrow: _place = StepOn(_place); break;
+            case Key.Home: _place = 0; break;
+            case Key.End: _place = _content.Length; break;
+            case Key.V when devices.Keyboard.Ctrl: Insert(devices.Clipboard); break;
+            case Key.C when devices.Keyboard.Ctrl && !IsMasked: devices.Clipboard = _content; break;
+            case Key.Enter or Key.NumpadEnter: Submitted?.Invoke(); break;
+        }
+    }
+
+    private void Delete(int from, int to)
+    {
+        _place = from;
+        Content = _content.Remove(from, to - from);
+    }
+
+    private int StepBack(int place) => place - (place > 1 && char.IsLowSurrogate(_content[place - 1]) ? 2 : place > 0 ? 1 : 0);
+
+    private int StepOn(int place) => Math.Min(_content.Length, place + (place < _content.Length && char.IsHighSurrogate(_content[place]) ? 2 : 1));
+
+    private string Shorten(string text)
+    {
+        if (MaxLength <= 0 || text.Length <= MaxLength) return text;
+        int end = char.IsHighSurrogate(text[MaxLength - 1]) ? MaxLength - 1 : MaxLength;
+        return text[..end];
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Yearlight.Platform.Drawing.Painting;
+using Yearlight.Platform.Input;
+
+namespace Yearlight.Platform.Ui;
+
+/// <summary>The interface of a running game: its canvases in drawing order, the pointer on them, and who takes typed text.</summary>
+public sealed class UiHost
+{
+    private readonly List<Canvas> _canvases = [];
+    private readonly PointerRouter _pointer;
+    private TextField? _typing;
+
+    private UiHost(GameHost host)
+    {
+        _pointer = new PointerRouter(this);
+        host.Loop.StepsDone += () => _pointer.Route(host.Find<IDevices>()?.Pointer);
+        host.Loop.FrameEnds += Settle;
+    }
+
+    /// <summary>The interface of the game that runs in this process.</summary>
+    public static UiHost I
+    {
+        get
+        {
+            if (GameHost.I.Find<UiHost>() is { } known) return known;
+            UiHost made = new(GameHost.I);
+            GameHost.I.Provide(made);
+            return made;
+        }
+    }
+
+    /// <summary>From back to front.</summary>
+    public IReadOnlyList<Canvas> Canvases => _canvases;
+
+    /// <summary>Inner size of the window in pixels.</summary>
+    public Vector2 WindowSize { get; private set; } = Canvas.Standard;
+
+    /// <summary>Pixels for a canvas unit: as large as the whole standard canvas still fits.</summary>
+    public float Density => MathF.Min(WindowSize.X / Canvas.Standard.X, WindowSize.Y / Canvas.Standard.Y);
+
+    /// <summary>The window in canvas units.</summary>
+    public Vector2 CanvasSize => WindowSize / Density;
+
+    /// <summary>The text field that takes what is typed. Letters are no menu keys meanwhile.</summary>
+    public TextField? Typing
+    {
+        get => _typing is { IsActive: true } ? _typing : null;
+        set => _typing = value;
+    }
+
+    public void Resize(int width, int height)
+    {
+        WindowSize = Vector2.Max(new(width, height), Vector2.One);
+        foreach (Canvas canvas in _canvases) canvas.Root.Size = CanvasSize;
+    }
+
+    /// <summary>Lays the whole interface down in canvas units, counted from the middle of the window.</summary>
+    public void Paint(Brush brush)
+    {
+        UiPainter painter = _painter is { } known && _brush == brush ? known : _painter = new UiPainter(_brush = brush);
+        painter.Density = Density;
+        painter.MiddlePixel = WindowSize / 2;
+        foreach (Canvas canvas in _canvases) canvas.Root.Draw(painter);
+    }
+
+    private UiPainter? _painter;
+    private Brush? _brush;
+
+    /// <summary>A place in the window, in pixels from its upper left corner, as canvas units from the middle.</summary>
+    public Vector2 ToCanvas(Vector2 pixel) => (pixel - WindowSize / 2) / Density * new Vector2(1, -1);
+
+    internal void Add(Canvas canvas)
+    {
+        canvas.Root.Size = CanvasSize;
+        int at = _canvases.Count;
+        while (at > 0 && _canvases[at - 1].Order > canvas.Order) at--;
+        _canvases.Insert(at, canvas);
+    }
+
+    internal void Remove(Canvas canvas) => _canvases.Remove(canvas);
+
+    private void Settle()
+    {
+        for (int i = 0; i < _canvases.Count; i++) _canvases[i].Root.Settle();
+    }
+}
