@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using Yearlight.Platform.Drawing;
 
@@ -82,7 +81,7 @@ internal sealed class TextLayout
         if (end < 0) return false;
         ReadOnlySpan<char> tag = text.AsSpan(i + 1, end - i - 1);
         if (tag is "/color") colour = null;
-        else if (tag.StartsWith("color=", true, CultureInfo.InvariantCulture)) colour = Theme.Current.Colour(tag[6..].ToString());
+        else if (tag.StartsWith("color=", StringComparison.OrdinalIgnoreCase)) colour = Theme.Current.Colour(tag[6..].ToString());
         else return false;
         i = end;
         return true;

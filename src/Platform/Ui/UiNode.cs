@@ -84,9 +84,9 @@ public partial class UiNode : ILifetime
     }
 
     /// <summary>Adds several children, the last one in front.</summary>
-    public void Add(params ReadOnlySpan<UiNode> children)
+    public void AddAll(params ReadOnlySpan<UiNode> children)
     {
-        foreach (UiNode child in children) Add<UiNode>(child);
+        foreach (UiNode child in children) Add(child);
     }
 
     /// <summary>Takes the node out of its parent; it can be added again.</summary>
