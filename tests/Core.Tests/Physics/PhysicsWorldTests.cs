@@ -1,0 +1,117 @@
+using Yearlight.Core.Bodies;
+using Yearlight.Core.Numerics;
+using Yearlight.Core.Physics;
+
+namespace Yearlight.Core.Tests.Physics;
+
+public class PhysicsWorldTests : IDisposable
+{
+    private readonly FightWorld _world = new();
+    private readonly List<string> _steps = [];
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void A_body_that_joins_takes_the_place_of_one_that_left_and_is_stepped_from_the_next_frame_on()
+    {
+        Named("a");
+        var b = Named("b");
+        Named("c");
+        Assert.Equal("abc", Step());
+
+        b.OnRender = _ =>
+        {
+            b.Owner.Destroy();
+            _world.Host.World.CleanUp();
+            Named("d");
+            Named("e");
+        };
+        Assert.Equal("ac", Step());
+        Assert.Equal("adce", Step());
+    }
+
+    [Fact]
+    public void A_destroyed_body_is_out_of_the_frame_at_once()
+    {
+        var a = Named("a");
+        var b = _world.Add(0.5f);
+        b.OnRender = _ => a.Owner.Destroy();
+        _world.LogicFrame();
+        Assert.Equal(0.5f, b.X);
+        Assert.Equal(0, b.CollsioningList.Count);
+        Assert.Equal("", Step());
+    }
+
+    [Fact]
+    public void A_switched_off_body_still_moves_but_meets_nobody()
+    {
+        var ghost = _world.Add(0, setUp: body => (body.IsVUVActive, body.IsCheckBound) = (false, true));
+        var other = _world.Add(40);
+        _world.LogicFrame(() => ghost.AddForce(new Fix64Vector2(40, 0)));
+        Assert.Equal(40f, ghost.X);
+        Assert.Equal(0, other.CollsioningList.Count);
+    }
+
+    [Fact]
+    public void Nothing_is_flown_through()
+    {
+        var wall = _world.Add(0, setUp: body => body.IsStatic = true);
+        var bullet = _world.Add(-5, setUp: body => body.IsTrigger = true);
+        _world.LogicFrame(() => bullet.AddForce(new Fix64Vector2(10, 0)));
+        Assert.Equal(5f, bullet.X);
+        Assert.True(bullet.CollsioningList.Contains(wall));
+        _world.LogicFrame();
+        Assert.Equal(0, bullet.CollsioningList.Count);
+        Assert.Equal(2, bullet.Changes);
+    }
+
+    [Fact]
+    public void Bodies_meet_by_layer_and_unnamed_layers_never()
+    {
+        var body = _world.Add(0, setUp: self => self.IsTrigger = true);
+        var other = _world.Add(0, setUp: self => self.IsTrigger = true);
+        _world.LogicFrame();
+        Assert.Equal([FightWorld.BodyLayer], body.CollisionLayerIndex);
+        Assert.Equal(1, body.CollsioningList.Count);
+
+        other.SetLayer(FightWorld.GhostLayer);
+        _world.LogicFrame();
+        Assert.Equal(0, body.CollsioningList.Count);
+        Assert.Empty(other.CollisionLayerIndex);
+    }
+
+    [Fact]
+    public void Equal_priorities_at_the_wall_may_trade_places_when_there_are_three()
+    {
+        var wall = new WallList();
+        FightWorld.TestBody x = _world.Add(0), y = _world.Add(3), z = _world.Add(6, setUp: body => body.TouchSideProvity = 1);
+        foreach (VUVObject body in new[] { x, y, z })
+            wall.Join(body);
+        wall.SortIfNeeded();
+        Assert.Equal((0, 1, 2), (wall.RankOf(z), wall.RankOf(y), wall.RankOf(x)));
+
+        wall.Join(_world.Add(9, setUp: body => body.TouchSideProvity = 1));
+        wall.SortIfNeeded();
+        Assert.Equal((0, 2, 3), (wall.RankOf(z), wall.RankOf(y), wall.RankOf(x)));
+    }
+
+    [Fact]
+    public void Outside_a_fight_a_body_is_not_stepped_and_keeps_its_layer()
+    {
+        _world.Physics.DestroySelf();
+        var body = Named("a");
+        body.SetLayer(FightWorld.GhostLayer);
+        Assert.Equal(FightWorld.BodyLayer, body.Owner.Layer);
+        Assert.Equal("", Step());
+    }
+
+    private FightWorld.TestBody Named(string name) =>
+        _world.Add(0, setUp: body => (body.IsTrigger, body.OnRender) = (true, _ => _steps.Add(name)));
+
+    private string Step()
+    {
+        _steps.Clear();
+        _world.LogicFrame();
+        return string.Concat(_steps);
+    }
+}
