@@ -1,1 +1,12 @@
-System.Console.WriteLine("岁灯 YEARLIGHT");
+using Yearlight;
+
+// dotnet run -c Release --project benchmarks -- <name>
+Dictionary<string, Action> benchmarks = new()
+{
+    ["core"] = CoreBenchmarks.Run,
+};
+
+if (args.Length == 1 && benchmarks.TryGetValue(args[0], out Action? run))
+    run();
+else
+    Console.WriteLine($"Name one of: {string.Join(", ", benchmarks.Keys)}");

@@ -157,11 +157,11 @@ public partial class VUVObject : VUVComponet
         OnVUVCollisionChanged();
     }
 
+    /// <summary>The physics world notices by itself that the body is gone.</summary>
     protected override void Destroyed()
     {
         CollsioningList.Clear();
         _formerCollisions.Clear();
-        PhysicsManager.Instance.RemoveObject(this);
     }
 
     private bool IsTouchingExactly(List<VUVObject> touching)

@@ -13,6 +13,7 @@ public sealed class PhysicsModel(Rectangle worldRect)
 {
     private readonly SlotOrderedSet<VUVObject> m_Objects = new(restartsWhenEmptied: true);
     private readonly List<VUVObject> _aliveObjects = [];
+    private readonly List<VUVObject> _destroyed = [];
     private readonly List<VUVObject>[] layerObjs = [.. Enumerable.Range(0, Layers.Count).Select(_ => new List<VUVObject>())];
 
     /// <summary>The edges that hold bodies in.</summary>
@@ -39,6 +40,7 @@ public sealed class PhysicsModel(Rectangle worldRect)
             return;
         }
 
+        DropDestroyed();
         if (!m_Objects.Add(obj))
             return;
         ListOnLayer(obj);
@@ -88,7 +90,11 @@ public sealed class PhysicsModel(Rectangle worldRect)
 
         ClearAll();
         foreach (VUVObject obj in _aliveObjects)
-            AddObject(obj);
+        {
+            m_Objects.Add(obj);
+            ListOnLayer(obj);
+        }
+
         NeedUpdateObjects = false;
     }
 
@@ -107,6 +113,20 @@ public sealed class PhysicsModel(Rectangle worldRect)
             foreach (VUVObject other in layerObjs[layer])
                 if (other != item && other.IsActiveAndEnabled && other.IsVUVActive)
                     candidates.Add(other);
+    }
+
+    /// <summary>
+    /// Frees the places of destroyed bodies in registry order. They don't leave by themselves when their objects are cleaned up:
+    /// that happens once in a display frame, and the step order must not depend on the display.
+    /// </summary>
+    private void DropDestroyed()
+    {
+        foreach (VUVObject obj in m_Objects)
+            if (!obj.Exists)
+                _destroyed.Add(obj);
+        foreach (VUVObject obj in _destroyed)
+            RemoveObject(obj);
+        _destroyed.Clear();
     }
 
     private void ListOnLayer(VUVObject obj)

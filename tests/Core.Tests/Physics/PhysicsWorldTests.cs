@@ -11,23 +11,26 @@ public class PhysicsWorldTests : IDisposable
 
     public void Dispose() => _world.Dispose();
 
-    [Fact]
-    public void A_body_that_joins_takes_the_place_of_one_that_left_and_is_stepped_from_the_next_frame_on()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Bodies_that_join_take_the_places_of_those_that_left_whenever_the_display_cleans_up(bool cleanUp)
     {
-        Named("a");
-        var b = Named("b");
-        Named("c");
-        Assert.Equal("abc", Step());
+        FightWorld.TestBody a = Named("a"), b = Named("b"), c = Named("c");
+        Named("d");
+        Assert.Equal("abcd", Step());
 
-        b.OnRender = _ =>
+        a.OnRender = _ =>
         {
+            c.Owner.Destroy();
             b.Owner.Destroy();
-            _world.Host.World.CleanUp();
-            Named("d");
-            Named("e");
+            if (cleanUp)
+                _world.Host.World.CleanUp();
+            foreach (string name in new[] { "e", "f", "g" })
+                Named(name);
         };
-        Assert.Equal("ac", Step());
-        Assert.Equal("adce", Step());
+        Assert.Equal("d", Step());
+        a.OnRender = null;
+        Assert.Equal("fedg", Step());
     }
 
     [Fact]
