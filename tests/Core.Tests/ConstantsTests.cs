@@ -10,7 +10,7 @@ public class ConstantsTests
     public void Unknown_shots_have_no_life()
     {
         Assert.Equal(0, CommonConst.GetBulletLife((CommonConst.BulletLifeSet)7));
-        Assert.Equal(99999, CommonConst.GetBulletLife(CommonConst.BulletLifeSet.无敌));
+        Assert.Equal(99999, CommonConst.GetBulletLife(CommonConst.BulletLifeSet.Invincible));
     }
 
     [Fact]
