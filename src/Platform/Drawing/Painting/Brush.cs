@@ -45,18 +45,23 @@ public sealed class Brush
     public void Draw(Picture picture, in Area part, in Area to, uint packed)
     {
         if (packed == 0) return;
-        if ((_quads + 1) * 4 > _vertices.Length) Array.Resize(ref _vertices, _vertices.Length * 2);
         Matrix3x2 place = Place;
         var corner = Vector2.Transform(new Vector2(to.X, to.Top), place);
         var across = new Vector2(place.M11, place.M12) * to.Width;
         var down = new Vector2(place.M21, place.M22) * -to.Height;
-        Span<Vertex> at = _vertices.AsSpan(_quads * 4, 4);
+        Span<Vertex> at = Add(picture);
         Set(ref at[0], corner, packed, part.X, part.Y);
         Set(ref at[1], corner + across, packed, part.Right, part.Y);
         Set(ref at[2], corner + down, packed, part.X, part.Top);
         Set(ref at[3], corner + across + down, packed, part.Right, part.Top);
+    }
+
+    /// <summary>Room for four free corners: upper left, upper right, lower left, lower right. The caller fills it at once.</summary>
+    public Span<Vertex> Add(Picture picture)
+    {
+        if ((_quads + 1) * 4 > _vertices.Length) Array.Resize(ref _vertices, _vertices.Length * 2);
         Extend(picture);
-        _quads++;
+        return _vertices.AsSpan(_quads++ * 4, 4);
     }
 
     /// <summary>Room for four free corners: upper left, upper right, lower left, lower right. The caller fills it at once.</summary>

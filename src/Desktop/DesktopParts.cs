@@ -1,0 +1,13 @@
+namespace Yearlight.Desktop;
+
+/// <summary>What the desktop gives to the game, and the scene with which it begins.</summary>
+internal static class DesktopParts
+{
+    /// <summary>In this order: devices before whoever listens to them.</summary>
+    private static readonly IDesktopPart[] Parts = [];
+
+    public static void Start(DesktopGame game)
+    {
+        foreach (IDesktopPart part in Parts) part.Join(game);
+    }
+}

@@ -1,0 +1,37 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Yearlight.Desktop.Drawing;
+
+/// <summary>A picture on its way to the device, or there.</summary>
+internal sealed class DevicePicture : IDisposable
+{
+    private readonly TaskCompletionSource _done = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+    /// <summary>Nothing until the last row has arrived, or when the picture cannot be read.</summary>
+    public Texture2D? Texture { get; private set; }
+
+    public long LastUse { get; set; }
+
+    public bool IsDisposed { get; private set; }
+
+    public bool HasFailed { get; private set; }
+
+    public Task Done => _done.Task;
+
+    public long Bytes => Texture == null ? 0 : Texture.Width * Texture.Height * 4L;
+
+    public void Finish(Texture2D? texture)
+    {
+        Texture = texture;
+        HasFailed = texture == null;
+        _done.TrySetResult();
+    }
+
+    public void Dispose()
+    {
+        IsDisposed = true;
+        Texture?.Dispose();
+        Texture = null;
+        _done.TrySetResult();
+    }
+}

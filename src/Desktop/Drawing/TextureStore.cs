@@ -1,0 +1,135 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+using StbImageSharp;
+using Yearlight.Platform;
+using Yearlight.Platform.Assets;
+using Yearlight.Platform.Drawing;
+
+namespace Yearlight.Desktop.Drawing;
+
+/// <summary>
+/// Brings pictures to the device. Files are read on other threads; rows travel to the device a few in each frame,
+/// so that loading never makes the game stutter. What was not seen for a while makes room when memory runs short.
+/// </summary>
+public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDisposable
+{
+    /// <summary>Bytes of textures that may stay although nobody draws them.</summary>
+    private const long Budget = 768L << 20;
+
+    private const int BytesAtOnce = 2 << 20;
+
+    private static readonly TimeSpan TimeInFrame = TimeSpan.FromMilliseconds(4);
+
+    private readonly SemaphoreSlim _readers = new(Math.Clamp(Environment.ProcessorCount - 1, 1, 4));
+    private readonly ConcurrentQueue<Arrival> _arrivals = new();
+    private readonly List<(Picture Picture, DevicePicture Copy)> _held = [];
+    private Arrival? _arriving;
+    private long _frame;
+    private volatile bool _isClosed;
+
+    /// <summary>Nothing is being read or on its way.</summary>
+    public bool IsIdle => _readers.CurrentCount > 0 && _arriving == null && _arrivals.IsEmpty && _held.TrueForAll(held => held.Copy.Done.IsCompleted);
+
+    /// <summary>The picture on the device, or nothing yet; asking for it starts its loading. A texture that its owner put there is taken as it is.</summary>
+    public Texture2D? Get(Picture picture)
+    {
+        if (picture.DeviceCopy is Texture2D own) return own;
+        DevicePicture copy = Ask(picture);
+        copy.LastUse = _frame;
+        return copy.Texture;
+    }
+
+    public Task Load(Picture picture) => picture.DeviceCopy is Texture2D ? Task.CompletedTask : Ask(picture).Done;
+
+    /// <summary>Takes rows to the device for a few milliseconds.</summary>
+    public void Update()
+    {
+        _frame++;
+        long start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start) < TimeInFrame && Next() is { } arrival)
+            if (arrival.MoveOn(device)) _arriving = null;
+        if (_frame % 120 == 0) MakeRoom();
+    }
+
+    public void Dispose()
+    {
+        _isClosed = true;
+        foreach ((_, DevicePicture copy) in _held) copy.Dispose();
+        _held.Clear();
+    }
+
+    private DevicePicture Ask(Picture picture)
+    {
+        if (picture.DeviceCopy is DevicePicture { IsDisposed: false } known) return known;
+        var copy = new DevicePicture { LastUse = _frame };
+        picture.DeviceCopy = copy;
+        _held.Add((picture, copy));
+        _ = Task.Run(() => Read(picture, copy));
+        return copy;
+    }
+
+    private async Task Read(Picture picture, DevicePicture copy)
+    {
+        await _readers.WaitAsync();
+        try
+        {
+            if (_isClosed || copy.IsDisposed) return;
+            _arrivals.Enqueue(new Arrival(copy, PictureReader.Read(picture)));
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"The picture \"{picture.Name}\" cannot be shown ({failure.Message}). Build the content again.");
+            copy.Finish(null);
+        }
+        finally
+        {
+            _readers.Release();
+        }
+    }
+
+    private Arrival? Next()
+    {
+        if (_arriving == null) _arrivals.TryDequeue(out _arriving);
+        return _arriving;
+    }
+
+    private void MakeRoom()
+    {
+        _held.RemoveAll(held => held.Copy.IsDisposed);
+        long bytes = _held.Sum(held => held.Copy.Bytes);
+        if (bytes <= Budget) return;
+        foreach ((Picture picture, DevicePicture copy) in _held.Where(held => held.Copy.Texture != null && _frame - held.Copy.LastUse > 600)
+            .OrderBy(held => held.Copy.LastUse).ToArray())
+        {
+            if (bytes <= Budget) return;
+            bytes -= copy.Bytes;
+            picture.Release();
+        }
+    }
+
+    /// <summary>A picture that was read and travels to the device.</summary>
+    private sealed class Arrival(DevicePicture copy, ImageResult image)
+    {
+        private Texture2D? _texture;
+        private int _row;
+
+        /// <summary>Sends some rows; true when it is over.</summary>
+        public bool MoveOn(GraphicsDevice device)
+        {
+            if (copy.IsDisposed)
+            {
+                _texture?.Dispose();
+                return true;
+            }
+            _texture ??= new Texture2D(device, image.Width, image.Height);
+            int width = image.Width * 4, rows = Math.Min(Math.Max(1, BytesAtOnce / width), image.Height - _row);
+            _texture.SetData(0, new Rectangle(0, _row, image.Width, rows), image.Data, _row * width, rows * width);
+            _row += rows;
+            if (_row < image.Height) return false;
+            copy.Finish(_texture);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+using Yearlight.Platform.Drawing;
+using Yearlight.Platform.Drawing.Painting;
+using Yearlight.Platform.Objects;
+
+namespace Yearlight.Desktop.Drawing;
+
+/// <summary>
+/// Draws the world through its cameras: first what lies behind the fighters, then the fighters, then what lies before them.
+/// Screen effects that spare the fighters come after the first part, the others at the end; without any, nothing is copied.
+/// </summary>
+internal sealed class WorldPainter(BrushDrawer drawer)
+{
+    private readonly Brush _brush = new();
+    private readonly Shot _shot = new();
+    private readonly ScreenEffects _effects = new(drawer);
+
+    /// <summary>Part of the window's resolution in which the world is drawn.</summary>
+    public float Scale { get; set; } = 1;
+
+    public void Paint(World world, float time, int width, int height)
+    {
+        drawer.Time = time;
+        _shot.Gather(world);
+        SetUp(_shot.Cameras, width, height);
+        bool isDirect = _shot.Volumes.Count == 0 && Scale >= 1;
+        (int Width, int Height) size = isDirect ? (width, height) : ((int)(width * Scale), (int)(height * Scale));
+        if (!isDirect) _effects.Begin(size.Width, size.Height);
+        drawer.Device.Clear(Color.Black);
+        PaintLayers(0, SortingLayers.EffectBackground, time, size);
+        if (!isDirect) _effects.Apply(_shot.Volumes, onlyStage: true);
+        PaintLayers(SortingLayers.EffectBackground + 1, SortingLayers.EffectFront, time, size);
+        PaintLayers(SortingLayers.EffectFront + 1, int.MaxValue, time, size);
+        if (!isDirect) _effects.Finish(_shot.Volumes, width, height);
+    }
+
+    private static void SetUp(IReadOnlyList<Camera> cameras, int width, int height)
+    {
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            Camera camera = cameras[i];
+            camera.ScreenSize = new(width, height);
+            camera.Aspect = width * camera.Viewport.Width / Math.Max(1, height * camera.Viewport.Height);
+        }
+    }
+
+    private void PaintLayers(int from, int to, float time, (int Width, int Height) size)
+    {
+        for (int i = 0; i < _shot.Cameras.Count; i++)
+        {
+            Camera camera = _shot.Cameras[i];
+            _brush.Clear();
+            _shot.Paint(_brush, camera, time, from, to);
+            drawer.Device.Viewport = ViewportOf(camera, size);
+            if (from == 0 && camera.Background is { } colour) Fill(colour);
+            drawer.Draw(_brush, ToPixels(camera));
+        }
+        drawer.Device.Viewport = new Viewport(0, 0, size.Width, size.Height);
+    }
+
+    private static Viewport ViewportOf(Camera camera, (int Width, int Height) size)
+    {
+        Area part = camera.Viewport;
+        int left = (int)MathF.Round(part.X * size.Width), right = (int)MathF.Round(part.Right * size.Width);
+        int top = (int)MathF.Round((1 - part.Top) * size.Height), bottom = (int)MathF.Round((1 - part.Y) * size.Height);
+        return new Viewport(left, top, Math.Max(1, right - left), Math.Max(1, bottom - top));
+    }
+
+    /// <summary>Clearing would ignore the viewport, so the colour is drawn.</summary>
+    private void Fill(Colour colour)
+    {
+        var fill = new Brush();
+        Viewport view = drawer.Device.Viewport;
+        fill.Draw(Shapes.Sheet, Shapes.Square, new Area(0, 0, view.Width, view.Height), colour);
+        drawer.Draw(fill, Matrix.Identity);
+    }
+
+    private Matrix ToPixels(Camera camera)
+    {
+        Viewport view = drawer.Device.Viewport;
+        System.Numerics.Vector3 middle = camera.Transform.Position;
+        float scale = view.Height / (2 * camera.OrthographicSize);
+        Matrix matrix = Matrix.CreateTranslation(-middle.X - camera.Shake.X, -middle.Y - camera.Shake.Y, 0);
+        matrix *= Matrix.CreateScale(scale, -scale, 1);
+        return matrix * Matrix.CreateTranslation(view.Width / 2f, view.Height / 2f, 0);
+    }
+}

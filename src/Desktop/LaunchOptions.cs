@@ -1,0 +1,61 @@
+using System.Globalization;
+
+namespace Yearlight.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+public sealed record LaunchOptions
+{
+    public const string Help = """
+        --window WxH            inner size of the window
+        --full-screen           fills the screen
+        --shot FILE --after S   saves a picture of the window after so many seconds; the last one ends the program
+        --look                  shows a stage with two fighters, for looking at the drawing
+        """;
+
+    /// <summary>None: as the player has set it.</summary>
+    public (int Width, int Height)? Size { get; private set; }
+
+    public bool FullScreen { get; private set; }
+
+    public bool Look { get; private set; }
+
+    /// <summary>Everything that belongs to nobody here; the game's own switches.</summary>
+    public IReadOnlyList<string> Others { get; private set; } = [];
+
+    public IReadOnlyList<(string File, double After)> Shots { get; private set; } = [];
+
+    /// <summary>Reads the arguments; the error says what is wrong with them.</summary>
+    public static LaunchOptions Parse(IReadOnlyList<string> arguments)
+    {
+        var options = new LaunchOptions();
+        List<(string File, double After)> shots = [];
+        List<string> others = [];
+        for (int i = 0; i < arguments.Count; i++)
+        {
+            string Next() => ++i < arguments.Count ? arguments[i] : throw new FormatException($"{arguments[i - 1]} needs a value.");
+            switch (arguments[i])
+            {
+                case "--window": options.Size = ParseSize(Next()); break;
+                case "--full-screen": options.FullScreen = true; break;
+                case "--look": options.Look = true; break;
+                case "--shot": shots.Add((Next(), 1)); break;
+                case "--after" when shots.Count > 0: shots[^1] = shots[^1] with { After = ParseSeconds(Next()) }; break;
+                default: others.Add(arguments[i]); break;
+            }
+        }
+        options.Shots = [.. shots.OrderBy(shot => shot.After)];
+        options.Others = others;
+        return options;
+    }
+
+    private static (int, int) ParseSize(string text)
+    {
+        string[] parts = text.Split('x');
+        if (parts.Length == 2 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out int width) && width > 0
+            && int.TryParse(parts[1], CultureInfo.InvariantCulture, out int height) && height > 0) return (width, height);
+        throw new FormatException($"\"{text}\" is no window size: write it as 1280x720.");
+    }
+
+    private static double ParseSeconds(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out double seconds) && seconds >= 0
+        ? seconds : throw new FormatException($"\"{text}\" is no number of seconds.");
+}

@@ -1,0 +1,104 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+using Yearlight.Platform.Drawing;
+
+namespace Yearlight.Desktop.Window;
+
+/// <summary>The window as the game sees it. Changes take effect at the end of the frame in which they are made.</summary>
+internal sealed class DesktopWindow : IWindow
+{
+    private readonly DesktopGame _game;
+    private readonly GraphicsDeviceManager _device;
+    private (int Width, int Height) _size;
+    private bool _hasChanged;
+
+    public DesktopWindow(DesktopGame game, GraphicsDeviceManager device, (int Width, int Height) size)
+    {
+        (_game, _device, _size) = (game, device, size);
+        game.Window.AllowUserResizing = true;
+        game.Window.ClientSizeChanged += (_, _) => NoteSize();
+        game.Activated += (_, _) => FocusChanged?.Invoke(true);
+        game.Deactivated += (_, _) => FocusChanged?.Invoke(false);
+        game.Exiting += (_, _) => Closing?.Invoke();
+    }
+
+    public event Action? Closing;
+
+    public event Action? Resized;
+
+    public event Action<bool>? FocusChanged;
+
+    public string Title
+    {
+        get => _game.Window.Title;
+        set => _game.Window.Title = value;
+    }
+
+    public (int Width, int Height) Size
+    {
+        get => _size;
+        set
+        {
+            if (_size == value || value.Width < 1 || value.Height < 1) return;
+            _size = value;
+            _hasChanged = true;
+        }
+    }
+
+    public bool IsFullScreen
+    {
+        get => _device.IsFullScreen;
+        set
+        {
+            _hasChanged |= _device.IsFullScreen != value;
+            _device.IsFullScreen = value;
+        }
+    }
+
+    public bool HasFocus => _game.IsActive;
+
+    public (int Width, int Height) ScreenResolution
+    {
+        get
+        {
+            DisplayMode mode = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+            return (mode.Width, mode.Height);
+        }
+    }
+
+    public bool VerticalSync
+    {
+        get => _device.SynchronizeWithVerticalRetrace;
+        set
+        {
+            _hasChanged |= _device.SynchronizeWithVerticalRetrace != value;
+            _device.SynchronizeWithVerticalRetrace = value;
+        }
+    }
+
+    public int TargetFrameRate { get; set; } = 60;
+
+    public float RenderScale { get; set; } = 1;
+
+    /// <summary>Part of the picture's resolution in which the world is drawn: a smaller size on a full screen draws fewer pixels.</summary>
+    public float WorldScale(int height) => Math.Clamp(IsFullScreen ? RenderScale * _size.Height / height : RenderScale, 0.25f, 1);
+
+    public void Close() => _game.Exit();
+
+    /// <summary>Brings the device in line with what was asked for.</summary>
+    public void ApplyChanges()
+    {
+        if (!_hasChanged) return;
+        _hasChanged = false;
+        (_device.PreferredBackBufferWidth, _device.PreferredBackBufferHeight) = IsFullScreen ? ScreenResolution : _size;
+        _device.ApplyChanges();
+        Resized?.Invoke();
+    }
+
+    private void NoteSize()
+    {
+        Rectangle inner = _game.Window.ClientBounds;
+        if (!IsFullScreen && inner is { Width: > 0, Height: > 0 }) _size = (inner.Width, inner.Height);
+        Resized?.Invoke();
+    }
+}
