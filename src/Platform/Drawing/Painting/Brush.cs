@@ -64,13 +64,6 @@ public sealed class Brush
         return _vertices.AsSpan(_quads++ * 4, 4);
     }
 
-    /// <summary>Room for four free corners: upper left, upper right, lower left, lower right. The caller fills it at once.</summary>
-    public Span<Vertex> Add(Picture picture)
-    {
-        if ((_quads + 1) * 4 > _vertices.Length) Array.Resize(ref _vertices, _vertices.Length * 2);
-        Extend(picture);
-        return _vertices.AsSpan(_quads++ * 4, 4);
-    }
 
     private static void Set(ref Vertex vertex, Vector2 place, uint colour, float x, float y)
     {
