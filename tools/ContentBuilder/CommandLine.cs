@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Yearlight.ContentBuilder.Checks;
 using Yearlight.ContentBuilder.Drawing;
 using Yearlight.ContentBuilder.Figures;
 using Yearlight.ContentBuilder.Judging;
@@ -10,12 +11,16 @@ namespace Yearlight.ContentBuilder;
 /// <summary>What the tool can be told.</summary>
 public sealed class CommandLine
 {
-    private const string Shown = "shown";
+    private const string Output = "artifacts/content", Shown = "artifacts/shown";
 
     private static readonly Command[] Commands =
     [
-        new("build", "OUT [what…]", "writes all that a game loads, and only what changed; what: fighters/raskel, effects, stages …",
+        new("build", "[OUT] [what…]", "writes all that the game loads, and only what changed; what: fighters/raskel, effects, stages …",
             (tool, words) => tool.Build(words)),
+        new("check", "[fighter…]", "says what is wrong with the data of fights", (tool, words) =>
+            tool.Report(FightDataSet.Read(tool._fighters, words).Problems)),
+        new("look", "FIGHTER CLIP", "a clip frame by frame, with its boxes, points and events", (tool, words) =>
+            tool.Save("look", new ClipSheet(tool._fighters, words[0], words[1]).Draw())),
         new("show cast", "[second]", "all fighters in their stances", (tool, words) =>
             tool.Save("cast", tool._sheets.Cast(words is ["second"]))),
         new("show portraits", "[fighter…]", "faces and half figures", (tool, words) =>
@@ -39,6 +44,7 @@ public sealed class CommandLine
 
     private readonly FighterLibrary _fighters = new(ContentFolder.Fighters);
     private readonly FighterSheets _sheets;
+    private bool _failed;
 
     private CommandLine() => _sheets = new(_fighters);
 
@@ -51,11 +57,23 @@ public sealed class CommandLine
                 Console.WriteLine($"  {known.Name} {known.Words}\n      {known.Purpose}");
             return words.Length == 0 ? 0 : 1;
         }
-        command.Run(new CommandLine(), words[command.Length..]);
-        return 0;
+        var tool = new CommandLine();
+        command.Run(tool, words[command.Length..]);
+        return tool._failed ? 1 : 0;
     }
 
-    private void Build(string[] words) => new Builder(_fighters, words[0]).Build(words[1..]);
+    private void Build(string[] words)
+    {
+        var builder = new Builder(_fighters, words.FirstOrDefault(Path.Combine(ContentFolder.Path, "..", Output)));
+        builder.Build([.. words.Skip(1)]);
+        Report(builder.Problems);
+    }
+
+    private void Report(IReadOnlyList<Problem> problems)
+    {
+        foreach (var problem in problems) Console.Error.WriteLine(problem);
+        _failed |= problems.Count > 0;
+    }
 
     private void ShowStage(string[] words)
     {

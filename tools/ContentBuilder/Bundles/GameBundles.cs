@@ -1,4 +1,3 @@
-using Yearlight.ContentBuilder.Drawing;
 using Yearlight.ContentBuilder.Fights;
 using Yearlight.ContentBuilder.Figures;
 using Yearlight.ContentBuilder.Screens;
@@ -8,18 +7,16 @@ namespace Yearlight.ContentBuilder.Bundles;
 
 /// <summary>What every bundle of the game holds.</summary>
 /// <param name="parts">The folder in which the drawn pictures lie.</param>
-public sealed class GameBundles(FighterLibrary fighters, string parts)
+public sealed class GameBundles(FighterLibrary fighters, IReadOnlyList<FightData> fights, string parts)
 {
     private static readonly string[] Portraits = ["face", "bar", "half"];
 
-    private readonly FightData[] _fights = Cores.Map(fighters.Ids, id => new FightData(fighters, id));
-
     public IEnumerable<Bundle> All() =>
     [
-        .. _fights.Select(Fighter),
+        .. fights.Select(Fighter),
         .. StageLibrary.Ids.Select(Stage),
-        new("gamedata", [.. new GameData(_fights).All()]),
-        new("pictures", [.. fighters.Ids.SelectMany(PortraitsOf), .. StageLibrary.Ids.SelectMany(Thumb), .. Own("pictures")]),
+        new("gamedata", [.. new GameData(fights).All()]),
+        new("pictures", [.. fighters.Ids.SelectMany(PortraitsOf), .. StageLibrary.Ids.SelectMany(Thumb), .. Own("effects")]),
         new("effects", Drawn("effects")),
         new("backdrops", Drawn("backdrops")),
         new("screens", [.. Drawn("screens"), .. Own("screens")]),
@@ -57,7 +54,9 @@ public sealed class GameBundles(FighterLibrary fighters, string parts)
     private Asset[] Drawn(string folder) => [.. Files(Path.Combine(parts, folder), "*.*").Select(f => Asset.Of(f))];
 
     private static IEnumerable<Asset> Own(string folder) => Files(ContentFolder.In(folder), "*.*")
-        .Where(f => !f.EndsWith(".md", StringComparison.Ordinal)).Select(f => Asset.Of(f));
+        .Where(f => !f.EndsWith(".md", StringComparison.Ordinal)).Select(f =>
+            f.EndsWith(".json", StringComparison.Ordinal) ? Asset.Json(Path.GetFileNameWithoutExtension(f),
+                () => JsonText.Bytes(JsonText.Read(folder, Path.GetFileName(f)))) : Asset.Of(f));
 
     private static IEnumerable<string> Files(string folder, string pattern) =>
         Directory.Exists(folder) ? Directory.GetFiles(folder, pattern).Order(StringComparer.Ordinal) : [];

@@ -11,7 +11,10 @@ public sealed class ClipAreas
     private const int ShortestStrike = 3;
 
     /// <summary>An area that was switched off needs this many frames before it can be on again.</summary>
-    private const int Pause = 2;
+    public const int Pause = 2;
+
+    /// <summary>A strike also meets whoever stands closer than the blade begins.</summary>
+    private const float Closest = .35f;
 
     /// <summary>The body's box follows the figure in steps of this size.</summary>
     private const float BodyStep = .16f;
@@ -66,6 +69,7 @@ public sealed class ClipAreas
         foreach (var hit in _move.Hits.OrderBy(h => h.From))
         {
             var box = Box.Of(measure.Strike(hit));
+            box = box with { Left = MathF.Min(box.Left, Closest) };
             int to = Math.Max(hit.To + 1, hit.From + ShortestStrike);
             if (strikes.Count > 0 && strikes[^1] is var last && last.From == hit.From)
                 strikes[^1] = new(hit.From, Math.Max(last.To, to), last.Box.With(box));

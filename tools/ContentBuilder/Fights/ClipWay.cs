@@ -14,11 +14,10 @@ public sealed class ClipWay
     {
         _fighterSpeed = (float?)data.Definition["asset"]?["speed"] ?? UsualSpeed;
         int end = data.Areas[clip].Strikes.Select(s => s.To).DefaultIfEmpty(0).Max();
-        var moves = data.Script.Markers.Where(m => m.Clip == clip)
-            .ToLookup(m => m.Frame, m => data.Script.Groups[m.Name]["paramList"]!["moveList"] as JsonArray ?? []);
+        var moves = data.EventsOf(clip, "moveList").ToLookup(e => e.Frame, e => e.Data);
         for (int frame = 0; frame < end; frame++)
         {
-            foreach (var move in moves[frame].SelectMany(list => list).OfType<JsonObject>()) Start(move);
+            foreach (var move in moves[frame]) Start(move);
             Forward += _speedX * Step;
             Up += _speedY * Step;
             (_speedX, _speedY) = (Brake(_speedX, _brakeX), Brake(_speedY, _brakeY));

@@ -99,15 +99,27 @@ public sealed class EventScript
             else if (OtherFields.Contains(name)) group[name] = value?.DeepClone();
             else throw Error(id, $"'{name}' is no list of events; there are {string.Join(", ", Lists)}");
         _groups[id] = group;
-        foreach (var nested in NestedIds(group)) Named(id, nested);
+        foreach (var nested in NestedIds(group).Where(n => !n.Contains('@'))) Named(id, nested);
     }
+
+    /// <summary>A group and all groups that it runs, each once.</summary>
+    public IReadOnlyList<string> WithNested(string id)
+    {
+        var ids = new List<string> { id };
+        for (int i = 0; i < ids.Count; i++)
+            ids.AddRange(NestedIds(_groups[ids[i]]).Where(next => !ids.Contains(next) && _groups.ContainsKey(next)));
+        return ids;
+    }
+
+    /// <summary>The enabled events of one list, also those that come when the conditions fail.</summary>
+    public static IEnumerable<JsonObject> Events(JsonObject group, string list) =>
+        new[] { group["paramList"], group["elseParamList"] }.OfType<JsonObject>()
+            .SelectMany(lists => lists[list] as JsonArray ?? []).OfType<JsonObject>().Where(e => (bool?)e["Enable"] != false);
 
     /// <summary>The ids that `seniorList` entries run.</summary>
     public static IEnumerable<string> NestedIds(JsonObject group) =>
-        new[] { group["paramList"], group["elseParamList"] }.OfType<JsonObject>()
-            .SelectMany(lists => lists["seniorList"] as JsonArray ?? []).OfType<JsonObject>()
-            .SelectMany(senior => senior["eventParamGroups"] as JsonArray ?? []).OfType<JsonObject>()
-            .Select(nested => (string?)nested["id"] ?? "").Where(id => !id.Contains('@'));
+        Events(group, "seniorList").SelectMany(senior => senior["eventParamGroups"] as JsonArray ?? []).OfType<JsonObject>()
+            .Select(nested => (string?)nested["id"] ?? "");
 
     private JsonObject Fill(string place, JsonObject written, string[] above)
     {

@@ -9,12 +9,11 @@ public sealed class FightData
 {
     public const int FramesPerSecond = 30;
 
-    private readonly FighterLibrary _fighters;
     private readonly MoveSet _moves;
 
     public FightData(FighterLibrary fighters, string id)
     {
-        (_fighters, Id, _moves) = (fighters, id, fighters.Moves(id));
+        (Id, _moves) = (id, fighters.Moves(id));
         Script = EventScript.Read(id);
         var figure = fighters.Fighter(id);
         Areas = _moves.Moves.Values.ToDictionary(m => m.Name, m => new ClipAreas(figure, m));
@@ -36,6 +35,11 @@ public sealed class FightData
     /// <summary>`definition.json` over what follows from the fighter's figure and its id.</summary>
     public JsonObject Definition { get; }
 
+    /// <summary>The events of one list in a clip, by frame; also those that come only under conditions or through nested groups.</summary>
+    public IEnumerable<ClipEvent> EventsOf(string clip, string list) => Script.Markers.Where(m => m.Clip == clip)
+        .OrderBy(m => m.Frame).SelectMany(m => Script.WithNested(m.Name).SelectMany(id =>
+            EventScript.Events(Script.Groups[id], list).Select(e => new ClipEvent(m.Frame, id, e))));
+
     /// <summary>What the game loads for the fight itself; it needs no pictures.</summary>
     public IEnumerable<Asset> Assets() =>
     [
@@ -55,7 +59,13 @@ public sealed class FightData
 
     private static string LabelId(EventScript.Marker label) => $"{label.Clip}:{label.Name}";
 
-    private JsonArray ClipList() => new([.. Clips.Values.Select(move =>
+    /// <summary>
+    /// A helper plays the first clip it has and leaves after it, so it gets only those that its definition names; a fighter has all.
+    /// </summary>
+    private IEnumerable<Move> FightClips => Kind == "fighter" ? Clips.Values
+        : (Definition["clips"] as JsonArray)?.Select(name => _moves.Move((string)name!)) ?? [_moves.Move("call")];
+
+    private JsonArray ClipList() => new([.. FightClips.Select(move =>
     {
         var clip = new JsonObject
         {

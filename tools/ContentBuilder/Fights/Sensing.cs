@@ -36,14 +36,14 @@ public sealed class Sensing(FightData data)
     {
         var chain = new List<string> { first };
         for (int i = 0; i < chain.Count; i++)
-            foreach (string next in Events(chain[i], "actionList").SelectMany(FollowUps))
+            foreach (string next in data.EventsOf(chain[i], "actionList").SelectMany(FollowUps))
                 if (data.Clips.ContainsKey(next) && !chain.Contains(next) && !Starts.Any(s => s.Clip == next)) chain.Add(next);
         return chain;
     }
 
-    private static IEnumerable<string> FollowUps(JsonObject action) =>
-        (action["contActions"] as JsonArray ?? []).Select(a => (string?)a?["actionParam"]?["action"])
-            .Append((string?)action["checkHitTargetAction"]?["action"]).OfType<string>();
+    private static IEnumerable<string> FollowUps(ClipEvent action) =>
+        (action.Data["contActions"] as JsonArray ?? []).Select(a => (string?)a?["actionParam"]?["action"])
+            .Append(action.Action("checkHitTargetAction")).OfType<string>();
 
     private IEnumerable<Box> Reach(string clip)
     {
@@ -53,9 +53,6 @@ public sealed class Sensing(FightData data)
             var way = new ClipWay(data, clip);
             if (way.Forward > .1f || MathF.Abs(way.Up) > .1f) yield return hits.Moved(way.Forward, way.Up);
         }
-        foreach (var shot in Events(clip, "bulletList").Select(ShotWay.Of).OfType<Box>()) yield return shot;
+        foreach (var shot in data.EventsOf(clip, "bulletList").Select(e => ShotWay.Of(e.Data)).OfType<Box>()) yield return shot;
     }
-
-    private IEnumerable<JsonObject> Events(string clip, string list) => data.Script.Markers.Where(m => m.Clip == clip)
-        .SelectMany(m => data.Script.Groups[m.Name]["paramList"]![list] as JsonArray ?? []).OfType<JsonObject>();
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Yearlight.ContentBuilder.Bundles;
+using Yearlight.ContentBuilder.Checks;
 using Yearlight.ContentBuilder.Drawing;
 using Yearlight.ContentBuilder.Effects;
 using Yearlight.ContentBuilder.Figures;
@@ -17,6 +18,9 @@ public sealed class Builder(FighterLibrary fighters, string output)
     private readonly string _bundles = Path.Combine(output, "packageAB");
     private readonly string _memoryPath = Path.Combine(output, "parts", MemoryFile);
     private readonly Lock _lock = new();
+
+    /// <summary>What the data has to mend; fighters with problems were not packed again.</summary>
+    public IReadOnlyList<Problem> Problems { get; private set; } = [];
 
     /// <param name="wanted">Beginnings of names, such as "fighters/ras"; none for everything.</param>
     public void Build(IReadOnlyList<string> wanted)
@@ -51,17 +55,14 @@ public sealed class Builder(FighterLibrary fighters, string output)
     /// <summary>Writes the bundles whose contents have changed, and copies the music.</summary>
     private int Pack(Dictionary<string, string> memory)
     {
-        string music = Path.Combine(_bundles, "music");
-        Directory.CreateDirectory(music);
-        foreach (string piece in GameBundles.Music())
-        {
-            string copy = Path.Combine(music, Path.GetFileName(piece));
-            if (!File.Exists(copy) || !File.ReadAllBytes(copy).AsSpan().SequenceEqual(File.ReadAllBytes(piece))) File.Copy(piece, copy, true);
-        }
+        CopyMusic();
         int packed = 0;
-        Cores.ForEach(new GameBundles(fighters, _parts).All(), bundle =>
+        var fights = FightDataSet.Read(fighters);
+        Cores.ForEach(new GameBundles(fighters, fights.All, _parts).All(), bundle =>
         {
             string path = Path.Combine(_bundles, bundle.Name + Bundle.Ending), entry = "packageAB/" + bundle.Name;
+            // A fighter that could hang a match stays as it was when it was last in order.
+            if (fights.IsRefused(bundle.Name) && File.Exists(path)) return;
             byte[][] contents = bundle.Read();
             string key = bundle.Key(contents);
             lock (_lock)
@@ -70,7 +71,19 @@ public sealed class Builder(FighterLibrary fighters, string output)
             lock (_lock) memory[entry] = key;
             Interlocked.Increment(ref packed);
         });
+        Problems = fights.Problems;
         return packed;
+    }
+
+    private void CopyMusic()
+    {
+        string folder = Path.Combine(_bundles, "music");
+        Directory.CreateDirectory(folder);
+        foreach (string piece in GameBundles.Music())
+        {
+            string copy = Path.Combine(folder, Path.GetFileName(piece));
+            if (!File.Exists(copy) || !File.ReadAllBytes(copy).AsSpan().SequenceEqual(File.ReadAllBytes(piece))) File.Copy(piece, copy, true);
+        }
     }
 
     /// <summary>Two builds into one folder take turns.</summary>

@@ -27,7 +27,7 @@ public sealed class ClipMeasure(Fighter fighter, Move move)
     public float[] Body(int frame)
     {
         var bones = _bones[frame];
-        float half = .17f * fighter.Build.Girth;
+        float half = .21f * fighter.Build.Girth;
         Vector3[] trunk = [bones[(int)Bone.Hips].Place, bones[(int)Bone.Chest].Place, bones[(int)Bone.Head].Place];
         Vector3[] ends = [.. trunk, bones[(int)Bone.ToeR].Place, bones[(int)Bone.ToeL].Place, bones[(int)Bone.Head].At(new(0, .23f, 0))];
         return Box(trunk.Min(p => p.X) - half, ends.Min(p => p.Y) - .05f, trunk.Max(p => p.X) + half, ends.Max(p => p.Y));
