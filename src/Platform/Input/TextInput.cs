@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 
 namespace Yearlight.Platform.Input;
@@ -8,6 +9,14 @@ public sealed class TextInput
     private readonly StringBuilder _waiting = new();
     private readonly List<Key> _waitingKeys = [];
     private readonly List<Key> _keys = [];
+
+    /// <summary>
+    /// Set while a text field has the focus. Only then the system composes text: otherwise its input window would open in a fight.
+    /// </summary>
+    public bool IsWanted { get; set; }
+
+    /// <summary>Where the system may show what it composes: pixels of the window, from its upper left corner.</summary>
+    public Vector2 Caret { get; set; }
 
     /// <summary>Characters entered in this frame, Chinese ones included.</summary>
     public string Entered { get; private set; } = "";

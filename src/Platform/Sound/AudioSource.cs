@@ -30,20 +30,18 @@ public sealed class AudioSource : Component
     /// <summary>The clip plays and does not pause.</summary>
     public bool IsPlaying => !_isPaused && _main is { IsAlive: true };
 
-    private static IAudioOutput? Output => GameHost.I.Find<IAudioOutput>();
-
     /// <summary>Plays the clip from its start.</summary>
     public void Play()
     {
         StopMain();
-        if (Clip != null) _main = Output?.Play(Clip, Volume, Loop);
+        if (Clip != null) _main = Start(Clip, Volume, Loop);
     }
 
     /// <summary>Plays a sound beside the others; its own volume is multiplied with the source's.</summary>
     public void PlayOneShot(SoundClip clip, float volume = 1)
     {
         _oneShots.RemoveAll(static shot => !shot.Sound.IsAlive);
-        if (Output?.Play(clip, Volume * volume, loop: false) is { } sound) _oneShots.Add((sound, volume));
+        if (Start(clip, Volume * volume, loop: false) is { } sound) _oneShots.Add((sound, volume));
     }
 
     /// <summary>Ends the clip and all one-shots.</summary>
@@ -67,6 +65,20 @@ public sealed class AudioSource : Component
     }
 
     protected internal override void Destroyed() => Stop();
+
+    /// <summary>A damaged sound file costs the sound, not the game.</summary>
+    private static IPlayingSound? Start(SoundClip clip, float volume, bool loop)
+    {
+        try
+        {
+            return GameHost.I.Find<IAudioOutput>()?.Play(clip, volume, loop);
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"Sound \"{clip}\" cannot be played", failure);
+            return null;
+        }
+    }
 
     private void StopMain()
     {
