@@ -1,3 +1,5 @@
+using Yearlight.Desktop.Look;
+
 namespace Yearlight.Desktop;
 
 /// <summary>What the desktop gives to the game, and the scene with which it begins.</summary>
@@ -9,5 +11,11 @@ internal static class DesktopParts
     public static void Start(DesktopGame game)
     {
         foreach (IDesktopPart part in Parts) part.Join(game);
+        if (game.Options.Look is { } stage)
+        {
+            string bundles = Path.Combine(ContentFolder.Find() ?? "", "packageAB");
+            game.Host.Scenes.Register(LookScene.Name, () => new LookScene(bundles, stage, game.Options.Effect));
+            game.Host.Scenes.Load(LookScene.Name);
+        }
     }
 }

@@ -9,7 +9,8 @@ public sealed record LaunchOptions
         --window WxH            inner size of the window
         --full-screen           fills the screen
         --shot FILE --after S   saves a picture of the window after so many seconds; the last one ends the program
-        --look                  shows a stage with two fighters, for looking at the drawing
+        --look STAGE            shows a stage with two fighters, for looking at the drawing
+        --effect NAME           lays a screen effect over that
         """;
 
     /// <summary>None: as the player has set it.</summary>
@@ -17,7 +18,11 @@ public sealed record LaunchOptions
 
     public bool FullScreen { get; private set; }
 
-    public bool Look { get; private set; }
+    /// <summary>The stage to look at.</summary>
+    public string? Look { get; private set; }
+
+    /// <summary>The screen effect to look at.</summary>
+    public string? Effect { get; private set; }
 
     /// <summary>Everything that belongs to nobody here; the game's own switches.</summary>
     public IReadOnlyList<string> Others { get; private set; } = [];
@@ -37,7 +42,8 @@ public sealed record LaunchOptions
             {
                 case "--window": options.Size = ParseSize(Next()); break;
                 case "--full-screen": options.FullScreen = true; break;
-                case "--look": options.Look = true; break;
+                case "--look": options.Look = Next(); break;
+                case "--effect": options.Effect = Next(); break;
                 case "--shot": shots.Add((Next(), 1)); break;
                 case "--after" when shots.Count > 0: shots[^1] = shots[^1] with { After = ParseSeconds(Next()) }; break;
                 default: others.Add(arguments[i]); break;

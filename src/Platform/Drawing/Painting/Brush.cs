@@ -64,7 +64,6 @@ public sealed class Brush
         return _vertices.AsSpan(_quads++ * 4, 4);
     }
 
-
     private static void Set(ref Vertex vertex, Vector2 place, uint colour, float x, float y)
     {
         vertex.Place = new Vector3(place, 0);
