@@ -1,4 +1,6 @@
+using Yearlight.Desktop.Devices;
 using Yearlight.Desktop.Look;
+using Yearlight.Desktop.Sound;
 
 namespace Yearlight.Desktop;
 
@@ -6,7 +8,7 @@ namespace Yearlight.Desktop;
 internal static class DesktopParts
 {
     /// <summary>In this order: devices before whoever listens to them.</summary>
-    private static readonly IDesktopPart[] Parts = [];
+    private static readonly IDesktopPart[] Parts = [new StoragePart(), new DevicesPart(), new SoundPart()];
 
     public static void Start(DesktopGame game)
     {

@@ -7,11 +7,14 @@ namespace Yearlight.Platform.Headless;
 
 /// <summary>
 /// The game without window, card or sound: the same scenes, moved by hand. Time stands still between the calls.
+/// Its data folder is its own and goes with it.
 /// </summary>
 public sealed class HeadlessGame : IDisposable
 {
     /// <summary>A display frame of a usual screen.</summary>
     public const double FrameSeconds = 1.0 / 60;
+
+    private readonly string _folder = Path.Combine(Path.GetTempPath(), "yearlight-" + Guid.NewGuid().ToString("N"));
 
     public HeadlessGame()
     {
@@ -19,7 +22,7 @@ public sealed class HeadlessGame : IDisposable
         Host.Clock.Wall = Wall;
         Devices = new ScriptedDevices(Host.Clock);
         Sound = new SilentAudioOutput(Host.Clock);
-        Host.UseDevices(Devices).Provide<IAudioOutput>(Sound).Provide(new KeyValueStore());
+        Host.UseDevices(Devices).Provide<IAudioOutput>(Sound).Provide(new KeyValueStore()).Provide(new DataFolder(_folder));
     }
 
     public GameHost Host { get; }
@@ -59,5 +62,9 @@ public sealed class HeadlessGame : IDisposable
         return condition();
     }
 
-    public void Dispose() => Host.Dispose();
+    public void Dispose()
+    {
+        Host.Dispose();
+        if (Directory.Exists(_folder)) Directory.Delete(_folder, recursive: true);
+    }
 }

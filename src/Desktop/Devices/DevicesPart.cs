@@ -1,0 +1,9 @@
+using Yearlight.Platform.Input;
+
+namespace Yearlight.Desktop.Devices;
+
+/// <summary>Keyboard, mouse, touch screen and pads of this machine.</summary>
+internal sealed class DevicesPart : IDesktopPart
+{
+    public void Join(DesktopGame game) => game.Host.UseDevices(new DesktopDevices(game.Host.Clock, game.Window));
+}

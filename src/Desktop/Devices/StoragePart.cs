@@ -1,0 +1,13 @@
+using Yearlight.Platform.Storage;
+
+namespace Yearlight.Desktop.Devices;
+
+/// <summary>The folder that keeps the player's data, and the small values in it.</summary>
+internal sealed class StoragePart : IDesktopPart
+{
+    public void Join(DesktopGame game)
+    {
+        DataFolder folder = DataFolder.OfPlayer();
+        game.Host.Provide(folder).Provide(new KeyValueStore(folder.File("values.json")));
+    }
+}
