@@ -127,8 +127,9 @@ public class Text : UiNode
         Vector2 corner = Corner, room = Size;
         float at = (mirrored ? -corner.X - room.X : corner.X) + room.X * align;
         float middle = corner.Y + room.Y * UpAlign + _layout.Lines.Count * height * (1 - UpAlign) - height / 2;
-        foreach (TextLayout.Line line in _layout.Lines)
+        for (int row = 0; row < _layout.Lines.Count; row++)
         {
+            TextLayout.Line line = _layout.Lines[row];
             float start = at - line.Width * size * align;
             for (int i = line.First; i < line.First + line.Count; i++)
             {

@@ -40,7 +40,7 @@ public class TextField : UiNode
         get => _content;
         set
         {
-            value = Shorten(value);
+            if (MaxLength > 0) value = Shorten(value, MaxLength);
             _place = Math.Min(_place, value.Length);
             if (_content == value) return;
             _content = value;
@@ -100,9 +100,10 @@ public class TextField : UiNode
     private void Insert(string typed)
     {
         string clean = string.Concat(typed.Where(static letter => !char.IsControl(letter)));
-        int before = _content.Length, place = _place;
-        Content = _content.Insert(place, clean);
-        _place = Math.Clamp(place + _content.Length - before, 0, _content.Length);
+        if (MaxLength > 0) clean = Shorten(clean, MaxLength - _content.Length);
+        int place = _place + clean.Length;
+        Content = _content.Insert(_place, clean);
+        _place = place;
     }
 
     private void Edit(Key key, IDevices devices)
@@ -131,10 +132,9 @@ public class TextField : UiNode
 
     private int StepOn(int place) => Math.Min(_content.Length, place + (place < _content.Length && char.IsHighSurrogate(_content[place]) ? 2 : 1));
 
-    private string Shorten(string text)
+    private static string Shorten(string text, int length)
     {
-        if (MaxLength <= 0 || text.Length <= MaxLength) return text;
-        int end = char.IsHighSurrogate(text[MaxLength - 1]) ? MaxLength - 1 : MaxLength;
-        return text[..end];
+        if (text.Length <= length) return text;
+        return text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
     }
 }

@@ -4,7 +4,7 @@ using Yearlight.Platform.Drawing;
 namespace Yearlight.Platform.Ui;
 
 /// <summary>A text cut into lines, with the place of each letter. Lengths are those of a font of size 1.</summary>
-internal sealed class TextLayout
+public sealed class TextLayout
 {
     /// <summary>These never begin a line: they hang over its end instead.</summary>
     private const string NeverFirst = "，。！？、：；）》」』”’…,.!?:;)%";
@@ -12,9 +12,9 @@ internal sealed class TextLayout
     private readonly List<Letter> _letters = [];
     private readonly List<Line> _lines = [];
 
-    internal readonly record struct Letter(int Code, float X, Colour? Colour);
+    public readonly record struct Letter(int Code, float X, Colour? Colour);
 
-    internal readonly record struct Line(int First, int Count, float Width);
+    public readonly record struct Line(int First, int Count, float Width);
 
     public IReadOnlyList<Letter> Letters => _letters;
 
