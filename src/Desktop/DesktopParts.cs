@@ -1,6 +1,7 @@
 using Yearlight.Desktop.Devices;
 using Yearlight.Desktop.Look;
 using Yearlight.Desktop.Sound;
+using Yearlight.Desktop.Ui;
 
 namespace Yearlight.Desktop;
 
@@ -8,7 +9,7 @@ namespace Yearlight.Desktop;
 internal static class DesktopParts
 {
     /// <summary>In this order: devices before whoever listens to them.</summary>
-    private static readonly IDesktopPart[] Parts = [new StoragePart(), new DevicesPart(), new SoundPart()];
+    private static readonly IDesktopPart[] Parts = [new StoragePart(), new DevicesPart(), new SoundPart(), new InterfacePart()];
 
     public static void Start(DesktopGame game)
     {

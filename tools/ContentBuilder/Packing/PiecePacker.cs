@@ -11,7 +11,8 @@ public static class PiecePacker
     {
         Cores.ForEach(PieceSet.All.Pieces, piece =>
         {
-            using var bitmap = SKBitmap.FromImage(piece.Image);
+            using var bitmap = Pictures.New(piece.Image.Width, piece.Image.Height);
+            piece.Image.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
             PngFile.Write(Path.Combine(folder, piece.Name + ".png"), bitmap);
         });
         JsonFile.Write(Path.Combine(folder, "pieces.json"), new

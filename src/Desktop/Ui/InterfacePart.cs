@@ -1,0 +1,43 @@
+using System.Numerics;
+using Microsoft.Xna.Framework;
+using Yearlight.Desktop.Drawing;
+using Yearlight.Platform.Assets;
+using Yearlight.Platform.Drawing.Painting;
+using Yearlight.Platform.Ui;
+
+namespace Yearlight.Desktop.Ui;
+
+/// <summary>Loads the look of the interface and draws its canvases over the world.</summary>
+internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
+{
+    private readonly Brush _brush = new();
+    private FontGlyphs? _letters;
+    private (int Width, int Height) _size;
+
+    public void Join(DesktopGame game)
+    {
+        string folder = Path.Combine(ContentFolder.Find() ?? throw new DirectoryNotFoundException("There is no built content: run ./play."), "packageAB");
+        Theme.Glyphs = _letters = new FontGlyphs(game.GraphicsDevice, Bundle.Open(Path.Combine(folder, "fonts" + Bundle.Extension)));
+        Theme.Current = Theme.Load(Bundle.Open(Path.Combine(folder, "screens" + Bundle.Extension)));
+        game.Overlays.Add(this);
+    }
+
+    public void Paint(BrushDrawer drawer, int width, int height)
+    {
+        if (_size != (width, height))
+        {
+            _size = (width, height);
+            _letters?.Forget();
+            UiHost.I.Resize(width, height);
+        }
+        _brush.Clear();
+        UiHost.I.Paint(_brush);
+        drawer.Draw(_brush, ToPixels(UiHost.I));
+    }
+
+    private static Matrix ToPixels(UiHost ui)
+    {
+        Vector2 middle = ui.WindowSize / 2;
+        return Matrix.CreateScale(ui.Density, -ui.Density, 1) * Matrix.CreateTranslation(middle.X, middle.Y, 0);
+    }
+}
