@@ -1,4 +1,3 @@
-using System.Numerics;
 using Microsoft.Xna.Framework;
 using Yearlight.Desktop.Drawing;
 using Yearlight.Platform.Assets;
@@ -37,7 +36,7 @@ internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
 
     private static Matrix ToPixels(UiHost ui)
     {
-        Vector2 middle = ui.WindowSize / 2;
+        System.Numerics.Vector2 middle = ui.WindowSize / 2;
         return Matrix.CreateScale(ui.Density, -ui.Density, 1) * Matrix.CreateTranslation(middle.X, middle.Y, 0);
     }
 }
