@@ -20,15 +20,14 @@ public sealed class GameHost : IDisposable
         Routines = new RoutineRunner(Clock);
         Scenes = new SceneManager(World);
         Loop = new GameLoop(Clock, World, Routines, MainThread, Scenes);
-        I = this;
+        Current = this;
     }
 
     /// <summary>The game that runs in this process.</summary>
-    public static GameHost I
-    {
-        get => field ?? throw new InvalidOperationException("No game host runs: make a GameHost first.");
-        private set;
-    }
+    public static GameHost I => Current ?? throw new InvalidOperationException("No game host runs: make a GameHost first.");
+
+    /// <summary>The same, or nothing before there is one.</summary>
+    public static GameHost? Current { get; private set; }
 
     public Clock Clock { get; }
 

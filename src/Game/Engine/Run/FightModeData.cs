@@ -40,7 +40,7 @@ public sealed class FightModeData
     public CustomParamDict globalCustomParam { get; } = new();
 
     /// <summary>The assist that the fighter's side has chosen.</summary>
-    public FZAssetParam? getAssisterByFighter(FighterMain fighter) => fighter.getTeam()?.id switch
+    public FZAssetParam? getAssisterByFighter(IGameSprite fighter) => fighter.getTeam()?.id switch
     {
         TEAMID.P1 => playerGroup.assister,
         TEAMID.P2 => enemyGroup.assister,

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Yearlight.Battle.Effects.Data;
 
 namespace Yearlight.Fighters.Data;
@@ -6,10 +7,11 @@ namespace Yearlight.Fighters.Data;
 public sealed class FZAssetParam : BaseFighterAssetParam
 {
     /// <summary>The definition it was loaded for; set while a fight has it.</summary>
+    [JsonIgnore]
     public FZBaseParam? BaseData { get; set; }
 
-    /// <summary>Without it the assist cannot be hit.</summary>
-    public Clip? hurtAnimate { get; set; }
+    /// <summary>Name of the clip; without it the assist cannot be hit.</summary>
+    public string? hurtAnimate { get; set; }
 
     public EffectParam? inEffect { get; set; }
     public bool outEffectSameAsIn { get; set; }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Yearlight.Battle.Effects.Data;
 
 namespace Yearlight.Fighters.Data;
@@ -6,6 +7,7 @@ namespace Yearlight.Fighters.Data;
 public sealed class FighterAssetParam : BaseFighterAssetParam
 {
     /// <summary>The definition it was loaded for; set while a fight has it.</summary>
+    [JsonIgnore]
     public FighterBaseParam? BaseData { get; set; }
 
     public Colour defaultTrailColor { get; set; }

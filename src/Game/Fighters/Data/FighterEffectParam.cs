@@ -5,7 +5,7 @@ namespace Yearlight.Fighters.Data;
 /// <summary>A thing that a fighter calls up and that fights beside it: a summon, a trap, a beam.</summary>
 public sealed class FighterEffectParam : BaseFighterAssetParam
 {
-    public Clip? hurtAnimate { get; set; }
+    public string? hurtAnimate { get; set; }
 
     /// <summary>Played on its first frame.</summary>
     public EffectParam? inEffect { get; set; }

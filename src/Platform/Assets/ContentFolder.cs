@@ -1,4 +1,4 @@
-namespace Yearlight.Desktop;
+namespace Yearlight.Platform.Assets;
 
 /// <summary>Where the built content lies.</summary>
 public static class ContentFolder

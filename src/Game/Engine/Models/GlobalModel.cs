@@ -1,0 +1,75 @@
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Engine.Assets;
+using Yearlight.Engine.Settings;
+
+namespace Yearlight.Engine.Models;
+
+/// <summary>The game's data, held for the whole run and shared by everybody.</summary>
+public sealed class GlobalModel : Component
+{
+    public const string Version = "V1.3";
+    public const string VersionLabel = "V1.3";
+    public const string VersionDate = "2026/06/05";
+
+    /// <summary>Version of what online players say to each other.</summary>
+    public const string VersionOL = "V1.10";
+
+    private static GlobalModel? _registered;
+
+    /// <summary>The game's data; before the managers are up, every model with its defaults.</summary>
+    public static GlobalModel I
+    {
+        get => _registered ?? (field ??= new GlobalModel());
+    }
+
+    public FighterModel fighterModel { get; set; } = new();
+    public FighterFZModel fZModel { get; set; } = new();
+    public MapModel mapModel { get; set; } = new();
+    public GameConfigModel gameConfigModel { get; set; } = new();
+    public DefaultConfigModel defaultConfigModel { get; set; } = new();
+    public GameSettingModel gameSettingModel { get; } = new();
+    public ScreenInputSetModel screenInputSetModel { get; set; } = new();
+    public BGMModel BgmModel { get; set; } = new();
+    public VoiceModel VoiceModel { get; set; } = new();
+    public SoundModel SoundModel { get; set; } = new();
+
+    /// <summary>The effects of every fight; there once a fight was loaded.</summary>
+    public EffectDefine? EffectDefine { get; set; }
+
+    public PlatformConfigModel platformConfigModel { get; set; } = new();
+    public GameSelectModel gameSelectModel { get; set; } = new();
+
+    /// <summary>Takes every model from the bundle "gamedata"; one that is missing there keeps its defaults.</summary>
+    public void LoadGameData()
+    {
+        fighterModel = Load("FighterModel", fighterModel);
+        fZModel = Load("FZModel", fZModel);
+        mapModel = Load("MapModel", mapModel);
+        gameConfigModel = Load("GameConfigModel", gameConfigModel);
+        defaultConfigModel = Load("DefaultConfigModel", defaultConfigModel);
+        screenInputSetModel = Load("ScreenInputSetModel", screenInputSetModel);
+        BgmModel = Load("music", BgmModel);
+        VoiceModel = Load("voices", VoiceModel);
+        SoundModel = Load("interface-sounds", SoundModel);
+        platformConfigModel = Load("PlatformConfigModel", platformConfigModel);
+        gameSelectModel = Load("GameSelectModel", gameSelectModel);
+    }
+
+    protected override void Created()
+    {
+        if (_registered is { Exists: true })
+        {
+            Log.Error("GlobalModel 是单例组件，不能重复调用！");
+            return;
+        }
+        _registered = this;
+        Owner.SurvivesSceneChange = true;
+    }
+
+    protected override void Destroyed()
+    {
+        if (_registered == this) _registered = null;
+    }
+
+    private static T Load<T>(string name, T usual) where T : class => ResourceManager.getGameDataFromAB<T>(name) ?? usual;
+}

@@ -1,0 +1,33 @@
+using Yearlight.Battle.Effects.Data;
+
+namespace Yearlight.Engine.Models;
+
+/// <summary>How the fight is drawn on strong and on weak machines.</summary>
+public sealed class PlatformConfigModel
+{
+    /// <summary>Strong machines.</summary>
+    public PlatformConfigVO? WindowsConfig { get; set; }
+
+    /// <summary>Weak ones.</summary>
+    public PlatformConfigVO? AndroidConfig { get; set; }
+
+    public PlatformConfigVO? WebGLConfig { get; set; }
+
+    /// <summary>The lights of the configuration in force.</summary>
+    public static Light2DType lightType { get; private set; } = Light2DType.Layered;
+
+    /// <summary>Applies the configuration that the player's graphics setting asks for; each time a fight was loaded.</summary>
+    public void Init() => applyConfig(GlobalModel.I.gameSettingModel.volmeEffect ? WindowsConfig : AndroidConfig);
+
+    public void applyConfig(PlatformConfigVO? config)
+    {
+        if (config == null) return;
+        GlobalModel model = GlobalModel.I;
+        lightType = config.lightType;
+        model.fighterModel.defaultMaterial = config.fighterMaterial ?? model.fighterModel.defaultMaterial;
+        model.fighterModel.P2Material = config.P2Material ?? model.fighterModel.P2Material;
+        model.mapModel.defaultMaterial = config.mapMaterial ?? model.mapModel.defaultMaterial;
+        foreach (MapMaterialDefineVO entry in model.EffectDefine?.MapMaterials ?? [])
+            entry.material = config.mapEffectMaterials.FindLast(own => own.type == entry.type)?.material ?? entry.material;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Yearlight.Engine.Utils;
+
+/// <summary>Puts whole object trees on a layer.</summary>
+public static class LayerHelper
+{
+    public static void SetLayerRecursively(SceneObject? obj, int newLayer)
+    {
+        if (obj == null) return;
+        obj.Layer = newLayer;
+        foreach (SceneObject child in obj.Children) SetLayerRecursively(child, newLayer);
+    }
+
+    public static void SetLayerRecursively(SceneObject? obj, string layerName, Layers layers)
+    {
+        int layer = layers.Number(layerName);
+        if (layer < 0) Log.Error($"Layer '{layerName}' does not exist!");
+        else SetLayerRecursively(obj, layer);
+    }
+}
