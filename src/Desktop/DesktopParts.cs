@@ -1,6 +1,7 @@
 using Yearlight.Desktop.Devices;
 using Yearlight.Desktop.Look;
 using Yearlight.Desktop.Sound;
+using Yearlight.Platform.Assets;
 using Yearlight.Desktop.Ui;
 
 namespace Yearlight.Desktop;
