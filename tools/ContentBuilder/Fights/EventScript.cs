@@ -98,8 +98,17 @@ public sealed class EventScript
             if (Lists.Contains(name)) actions[name] = value?.DeepClone();
             else if (OtherFields.Contains(name)) group[name] = value?.DeepClone();
             else throw Error(id, $"'{name}' is no list of events; there are {string.Join(", ", Lists)}");
+        LeaveGaugesOut(group["conditionParamList"]);
         _groups[id] = group;
         foreach (var nested in NestedIds(group).Where(n => !n.Contains('@'))) Named(id, nested);
+    }
+
+    /// <summary>A range that nobody has written would ask for a gauge of exactly 0.</summary>
+    private static void LeaveGaugesOut(JsonNode? conditions)
+    {
+        foreach (string list in new[] { "stateList", "targetList", "ownerList" })
+            foreach (var condition in (conditions?[list] as JsonArray ?? []).OfType<JsonObject>())
+                foreach (string range in new[] { "hpRange", "qiRange", "energyRange" }) condition[range] ??= new JsonArray(-1, -1);
     }
 
     /// <summary>A group and all groups that it runs, each once.</summary>

@@ -91,12 +91,12 @@ public sealed class FightData
                 ["fighterName"] = figure.Name,
                 ["seriesType"] = figure.People,
                 ["face"] = AssetNames.Face(Id),
-                ["faceFight"] = AssetNames.FightFace(Id),
                 ["avatar"] = AssetNames.Avatar(Id),
             },
             ["asset"] = new JsonObject { ["prefab"] = Id, ["BaseData"] = Id },
         };
         JsonText.Merge(definition, JsonText.Read("fighters", Id, "definition.json"));
+        if ((string)definition["kind"]! == "fighter") definition["base"]!["faceFight"] ??= AssetNames.FightFace(Id);
         return definition;
     }
 

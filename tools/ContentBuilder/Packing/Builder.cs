@@ -105,16 +105,18 @@ public sealed class Builder(FighterLibrary fighters, string output)
 
     private IEnumerable<Product> Products()
     {
-        string drawing = SourceText.Key("Drawing", "Packing"), effects = SourceText.Hash(drawing, SourceText.Key("Effects"));
-        string stages = SourceText.Hash(drawing, SourceText.Key("Stages", "Effects/Heat.cs"));
-        string screens = SourceText.Hash(drawing, SourceText.Key("Screens"),
-            File.ReadAllText(Path.Combine(ContentFolder.Path, "screens", "theme.json")));
+        string drawing = SourceText.Key("Drawing", "Packing/PngFile.cs", "Packing/JsonFile.cs");
+        string effects = SourceText.Hash(drawing, SourceText.Key("Effects", "Packing/EffectPacker.cs"));
+        string backdrops = SourceText.Hash(drawing, SourceText.Key("Effects", "Packing/BackdropPacker.cs"));
+        string stages = SourceText.Hash(drawing, SourceText.Key("Stages", "Effects/Heat.cs", "Packing/StagePacker.cs"));
+        string screens = SourceText.Hash(drawing, SourceText.Key("Screens", "Packing/PiecePacker.cs"),
+            File.ReadAllText(ContentFolder.In("screens", "theme.json")));
         foreach (string id in StageLibrary.Ids)
             yield return new($"stages/{id}", $"stages/{id}", stages, folder => StagePacker.Write(StageLibrary.Paint(id), folder));
         foreach (string id in fighters.Ids)
             foreach (var product in new FighterProducts(fighters, id).All()) yield return product;
         yield return new("effects", "effects", effects, folder => EffectPacker.Write(FilmLibrary.All, folder));
-        yield return new("backdrops", "backdrops", effects, BackdropPacker.Write);
+        yield return new("backdrops", "backdrops", backdrops, BackdropPacker.Write);
         yield return new("screens", "screens", screens, PiecePacker.Write);
     }
 }

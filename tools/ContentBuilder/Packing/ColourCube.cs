@@ -15,8 +15,9 @@ public sealed class ColourCube
 
     private const int Cells = Size * Size * Size, Shift = 3;        // 256 / Size as a power of two
 
-    private readonly float[] _weights = new float[Cells * Layers];
-    private readonly float[] _sums = new float[Cells * Layers * 3];
+    /// <summary>Whole numbers add up to the same in any order, and pictures come in when they are ready.</summary>
+    private readonly long[] _weights = new long[Cells * Layers];
+    private readonly double[] _sums = new double[Cells * Layers * 3];
 
     /// <summary>Takes in how one picture looks in both sets of colours.</summary>
     public void Learn(Sprite own, Sprite second)
@@ -39,8 +40,7 @@ public sealed class ColourCube
             {
                 int from = layer * Cells + cell, at = At(layer, cell % Size, cell / Size % Size, cell / (Size * Size));
                 for (int i = 0; i < 3; i++)
-                    pixels[at + i] = (byte)Math.Clamp(MathF.Round(_sums[from * 3 + i] / MathF.Max(1e-6f, _weights[from]) / 2) + 128, 0,
-                        255);
+                    pixels[at + i] = (byte)Math.Clamp(Math.Round(_sums[from * 3 + i] / Math.Max(1, _weights[from]) / 2) + 128, 0, 255);
                 pixels[at + 3] = 255;
             }
         }
@@ -70,7 +70,7 @@ public sealed class ColourCube
             int layer = light ? LightLayer : Dye(own[at + 3]);
             int cell = (Part(own[at + 2], full) * Size + Part(own[at + 1], full)) * Size + Part(own[at], full) + layer * Cells;
             _weights[cell] += full;
-            for (int i = 0; i < 3; i++) _sums[cell * 3 + i] += (second[at + i] - own[at + i]) * 255f;
+            for (int i = 0; i < 3; i++) _sums[cell * 3 + i] += (second[at + i] - own[at + i]) * 255;
         }
     }
 

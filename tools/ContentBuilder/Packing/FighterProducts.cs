@@ -9,20 +9,28 @@ namespace Yearlight.ContentBuilder.Packing;
 /// </summary>
 public sealed class FighterProducts(FighterLibrary library, string id)
 {
+    /// <summary>What decides how drawings are chosen, cut, laid out and measured.</summary>
+    private static readonly string[] SheetSources =
+    [
+        "ClipIndex", "ClipMeasure", "DrawingPlan", "FighterIndex", "FighterPacker", "PatchCutter", "PatchSheet",
+    ];
+
     private readonly Fighter _fighter = library.Fighter(id);
     private readonly MoveSet _moves = library.Moves(id);
 
     public IEnumerable<Product> All()
     {
-        string figure = FighterPacker.FigureKey(_fighter), packing = SourceText.Key("Packing", "Effects/Films/OwnEffects.cs");
-        yield return New("moves", [figure, packing, .. _moves.Moves.Values.Select(FighterPacker.MoveKey)],
+        string figure = FighterPacker.FigureKey(_fighter), packing = SourceText.Key("Packing/PngFile.cs", "Packing/JsonFile.cs");
+        string sheets = SourceText.Key([.. SheetSources.Select(file => $"Packing/{file}.cs")]);
+        yield return New("moves", [figure, packing, sheets, .. _moves.Moves.Values.Select(FighterPacker.MoveKey)],
             folder => FighterPacker.Write(library, id, folder));
         yield return New("portraits", [figure, packing, .. Portraits.Poses(_moves).Select(Text)], WritePortraits);
+        string films = SourceText.Key("Drawing", "Effects", "Packing/EffectPacker.cs");
         string[] kinds = [.. OwnEffects.Kinds.Where(IsUsed)];
-        yield return New("effects", [packing, $"{_fighter.Heat}", .. kinds],
+        yield return New("effects", [packing, films, $"{_fighter.Heat}", .. kinds],
             folder => EffectPacker.Write(OwnEffects.All(_fighter.Heat).Where(film => kinds.Contains(film.Name)), folder));
         if (_fighter.HasSecondColours)
-            yield return New("colours", [figure, packing], folder => SecondColours.Write(library, id, folder));
+            yield return New("colours", [figure, packing, SourceText.Key("Packing/ColourCube.cs", "Packing/SecondColours.cs")], folder => SecondColours.Write(library, id, folder));
     }
 
     private Product New(string name, string[] keys, Action<string> write) =>

@@ -25,6 +25,7 @@ public sealed class Roost
         place.RavenHeads();
         place.Ground();
         place.Masts();
+        Ledge.Paint(place._stage, ("#5a4c8c", "#3a3068", "#2a2552", "#cbb2e0"), new Ledge(0, 2.3f, 4.4f));
         place.Foreground();
         place.AirAndLight();
         return place._stage;
