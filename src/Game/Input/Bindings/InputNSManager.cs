@@ -1,0 +1,118 @@
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Engine.Events;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Settings;
+using Yearlight.Input.Menus;
+using Yearlight.Platform.Input;
+
+namespace Yearlight.Input.Bindings;
+
+/// <summary>Owns the action maps of both players, keeps their bindings in force, and knows which kind of device was used last.</summary>
+public sealed class InputNSManager : Component
+{
+    private const double ActiveSeconds = 300;
+
+    private readonly PadSeats _seats = new();
+    private InputDeviceType _inputDeviceType = InputDeviceType.None;
+    private double _lastActiveTime;
+
+    public enum InputDeviceType
+    {
+        Keyboard = 0,
+        GamePad = 1,
+        None = 2,
+    }
+
+    public static InputNSManager? I { get; private set; }
+
+    /// <summary>All action maps.</summary>
+    public InputActionSet inputActionAsset { get; private set; } = null!;
+
+    /// <summary>The pads that rumble.</summary>
+    public PadRumble Rumble { get; } = new();
+
+    public InputActionMap? getInputActionMap(string name) => inputActionAsset.Find(name);
+
+    public InputActionMap? getKeyInputActionMapByPlayer(int playerIndex)
+    {
+        string name = playerIndex == 1 ? "P1" : "P2";
+        InputActionMap? map = getInputActionMap(name);
+        if (map == null) Log.Error($"InputActionMap not found: {name}");
+        return map;
+    }
+
+    public InputActionMap? getPadInputActionMapByPlayer(int playerIndex) => getInputActionMap(playerIndex == 1 ? "P1_PAD" : "P2_PAD");
+
+    /// <summary>A key of the keyboard was read and found held.</summary>
+    public void OnKeyboardInput() => Report(InputDeviceType.Keyboard);
+
+    public void OnGamePadInput() => Report(InputDeviceType.GamePad);
+
+    /// <summary>The kind of device that was used last; none when that is long ago.</summary>
+    public InputDeviceType getInputDeviceType() =>
+        GameHost.I.Clock.Time - _lastActiveTime > ActiveSeconds ? InputDeviceType.None : _inputDeviceType;
+
+    /// <summary>Puts the bindings of the player's settings in force.</summary>
+    public void ApplySetting()
+    {
+        Log.Info("InputNSManager.ApplySetting !");
+        GameSettingModel setting = GlobalModel.I.gameSettingModel;
+        OverrideByKeySetting(getInputActionMap("P1"), setting.P1Input.keySet);
+        OverrideByKeySetting(getInputActionMap("P2"), setting.P2Input.keySet);
+        OverrideByJoySetting(getInputActionMap("P1_PAD"), setting.P1Input.joySet);
+        OverrideByJoySetting(getInputActionMap("P2_PAD"), setting.P2Input.joySet);
+        Rumble.shakeEnable = setting.shake;
+    }
+
+    public void OverrideByKeySetting(InputActionMap? map, InputSetVO? set)
+    {
+        if (map == null || set == null) return;
+        Log.Info($"InputNSManager.OverrideByKeySetting : {map.Name}");
+        foreach ((string action, Func<InputSetVO, string> paths) in ActionMaps.Keys) InputNsUtil.OverrideInputPath(map.Find(action), paths(set));
+    }
+
+    public void OverrideByJoySetting(InputActionMap? map, JoyInputSetVO? set)
+    {
+        if (map == null || set == null) return;
+        Log.Info($"InputNSManager.OverrideByJoySetting : {map.Name}");
+        foreach ((string action, Func<JoyInputSetVO, string> paths) in ActionMaps.Buttons) InputNsUtil.OverrideInputPath(map.Find(action), paths(set));
+    }
+
+    public void shake(Pad? pad, ShakeStrengh strengh) => Rumble.shake(pad, strengh);
+
+    protected override void Created()
+    {
+        if (I is { Exists: true })
+        {
+            Log.Error("InputNSManager already exists.");
+            Owner.Destroy();
+            return;
+        }
+        I = this;
+        Owner.SurvivesSceneChange = true;
+        inputActionAsset = ActionMaps.Build(GameHost.I.Get<IDevices>());
+        UIEvent.listen(OnUIEvent);
+    }
+
+    protected override void DisplayFrame() => _seats.Assign(inputActionAsset);
+
+    protected override void Destroyed()
+    {
+        if (I != this) return;
+        UIEvent.unListen(OnUIEvent);
+        Rumble.StopAll();
+        MenuInput.ForgetAll();
+        I = null;
+    }
+
+    private void OnUIEvent(UIEventType type)
+    {
+        if (type == UIEventType.SETTING_UPDATE) ApplySetting();
+    }
+
+    private void Report(InputDeviceType type)
+    {
+        _inputDeviceType = type;
+        _lastActiveTime = GameHost.I.Clock.Time;
+    }
+}

@@ -1,0 +1,135 @@
+using Yearlight.Input.Bindings;
+using Yearlight.Platform.Input;
+
+namespace Yearlight.Input.Menus;
+
+/// <summary>A screen's questions to one player's keys and pad. Each is true once for a press, in the first poll that finds the key down.</summary>
+public sealed class MenuInput
+{
+    /// <summary>The menu inputs that were made the only one; just the last of them answers.</summary>
+    private static readonly LinkedList<MenuInput> OnlyOneMenuInputs = [];
+
+    /// <summary>Presses that were answered, with the frame in which that was. All screens of the run share them.</summary>
+    private static readonly Dictionary<InputAction, long> Answered = [];
+
+    /// <summary>When player 2 was asked last: while he has a menu of his own, the arrows are his.</summary>
+    private static long _frameOfPlayer2 = -2;
+
+    private readonly InputActionGroup _keyGroup = new();
+    private readonly InputActionGroup _padGroup = new();
+    private readonly InputActionGroup _arrowGroup = new();
+    private readonly int _playerIndex;
+    private bool _enable = true;
+
+    public MenuInput(InputSetParam? keyInput, int playerIndex)
+    {
+        setting = keyInput;
+        _playerIndex = playerIndex;
+        if (playerIndex is not (1 or 2) || InputNSManager.I is not { } manager) return;
+        _keyGroup.Init(manager.getKeyInputActionMapByPlayer(playerIndex));
+        _padGroup.Init(manager.getPadInputActionMapByPlayer(playerIndex));
+        if (playerIndex == 1) _arrowGroup.Init(manager.getInputActionMap(ActionMaps.Menu));
+        SkipHeldKeys();
+    }
+
+    /// <summary>The player's bindings, kept for the screen.</summary>
+    public InputSetParam? setting { get; set; }
+
+    /// <summary>Answers now: switched on, and no other menu input was made the only one after it.</summary>
+    public bool enable
+    {
+        get => _enable && (OnlyOneMenuInputs.Last is not { } last || last.Value == this);
+        set
+        {
+            if (value == _enable) return;
+            _enable = value;
+            if (!value) OnlyOneMenuInputs.Remove(this);
+        }
+    }
+
+    /// <summary>From now on only this one answers, until it is switched off.</summary>
+    public void OnlyOneEnable()
+    {
+        OnlyOneMenuInputs.Remove(this);
+        OnlyOneMenuInputs.AddLast(this);
+        _enable = true;
+        SkipHeldKeys();
+    }
+
+    public bool Left() => KeyDown(_keyGroup.A, _arrowGroup.A) || Edge(_padGroup.A);
+
+    public bool Right() => KeyDown(_keyGroup.D, _arrowGroup.D) || Edge(_padGroup.D);
+
+    public bool Up() => KeyDown(_keyGroup.W, _arrowGroup.W) || Edge(_padGroup.W);
+
+    public bool Down() => KeyDown(_keyGroup.S, _arrowGroup.S) || Edge(_padGroup.S);
+
+    public bool PrevPage() => KeyDown(_keyGroup.U) || Edge(_padGroup.U);
+
+    public bool NextPage() => KeyDown(_keyGroup.I) || Edge(_padGroup.I);
+
+    /// <summary>Attack on the keyboard, jump on a pad: there the lower button confirms.</summary>
+    public bool Confirm() => KeyDown(_keyGroup.J) | Edge(_arrowGroup.J) || Edge(_padGroup.K);
+
+    public bool Cancel() => KeyDown(_keyGroup.K) || Edge(_padGroup.J) || Edge(_padGroup.L);
+
+    public bool Setting() => KeyDown(_keyGroup.O) || Edge(_padGroup.O);
+
+    public bool Exit() => Edge(_keyGroup.Esc);
+
+    public void Destroy()
+    {
+        OnlyOneMenuInputs.Remove(this);
+        _keyGroup.Destroy();
+        _padGroup.Destroy();
+        _arrowGroup.Destroy();
+    }
+
+    /// <summary>Forgets all menus, when the game that they belong to is over.</summary>
+    internal static void ForgetAll()
+    {
+        OnlyOneMenuInputs.Clear();
+        Answered.Clear();
+        _frameOfPlayer2 = -2;
+    }
+
+    private static bool IsTyping => GameHost.I.Get<IDevices>().Text.IsWanted;
+
+    /// <summary>A key that also writes: while the player types it steers nothing, and its press is used up.</summary>
+    private bool KeyDown(InputAction? key, InputAction? arrow = null)
+    {
+        long frame = GameHost.I.Clock.FrameCount;
+        if (_playerIndex == 2) _frameOfPlayer2 = frame;
+        bool arrowIsFree = _frameOfPlayer2 != frame && _frameOfPlayer2 != frame - 1;
+        return (Edge(key) | (Edge(arrow) && arrowIsFree)) && !IsTyping;
+    }
+
+    private bool Edge(InputAction? action)
+    {
+        if (!enable || action == null) return false;
+        if (!action.IsPressed)
+        {
+            Answered.Remove(action);
+            return false;
+        }
+        long frame = GameHost.I.Clock.FrameCount;
+        if (Answered.TryGetValue(action, out long answeredIn) && (answeredIn == frame || !action.WentDown)) return false;
+        Answered[action] = frame;
+        Report(action);
+        return true;
+    }
+
+    private void Report(InputAction action)
+    {
+        if (action.Map == _padGroup.actionMap) InputNSManager.I?.OnGamePadInput();
+        else InputNSManager.I?.OnKeyboardInput();
+    }
+
+    /// <summary>What was pressed for something else, as the attack in a fight, does not answer a screen that opens now.</summary>
+    private void SkipHeldKeys()
+    {
+        foreach (InputActionGroup group in (ReadOnlySpan<InputActionGroup>)[_keyGroup, _padGroup, _arrowGroup])
+            foreach (InputAction action in group.actionMap?.Actions ?? [])
+                if (action.IsPressed) Answered[action] = GameHost.I.Clock.FrameCount;
+    }
+}

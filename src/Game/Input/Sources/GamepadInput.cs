@@ -1,0 +1,66 @@
+using System.Text.Json;
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Input.Bindings;
+using Yearlight.Platform.Input;
+using Yearlight.Platform.Storage;
+
+namespace Yearlight.Input.Sources;
+
+/// <summary>A player's pad: the one at his place in the order of pads when the fight begins.</summary>
+public sealed class GamepadInput : DeviceInput
+{
+    private readonly int _playerIndex;
+    private Pad? _gamePad;
+
+    public GamepadInput(int playerIndex) : base(KeyRules.Gamepad, playerIndex == 1 ? "P1_PAD" : "P2_PAD")
+    {
+        _playerIndex = playerIndex;
+        if (ActionMap == null) return;
+        _gamePad = GetGamepadByIndex(playerIndex);
+        if (_gamePad == null)
+        {
+            Log.Warning($"玩家 {playerIndex} 未找到可用手柄！");
+            return;
+        }
+        ActionMap.Devices = [_gamePad];
+        Log.Info($"玩家 {playerIndex} 已绑定到手柄: {_gamePad.Name}");
+        LoadBindings();
+        FindActions();
+    }
+
+    private string BindingsKey => $"P{_playerIndex}_Gamepad_Bindings";
+
+    /// <summary>The first pad has the index 1.</summary>
+    public static Pad? GetGamepadByIndex(int index)
+    {
+        IReadOnlyList<Pad> pads = GameHost.I.Get<IDevices>().Pads;
+        return index >= 1 && index <= pads.Count ? pads[index - 1] : null;
+    }
+
+    public override bool Skip() => IsHeldAnyway(FighterKey.J) || IsHeldAnyway(FighterKey.K);
+
+    public override void Shake(ShakeStrengh strengh) => InputNSManager.I?.shake(_gamePad, strengh);
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        _gamePad = null;
+    }
+
+    protected override void Report(InputNSManager manager) => manager.OnGamePadInput();
+
+    /// <summary>Bindings of an earlier edition's store go before those of the settings; unreadable ones are passed over.</summary>
+    private void LoadBindings()
+    {
+        string saved = GameHost.I.Find<KeyValueStore>()?.Get(BindingsKey) ?? "";
+        if (saved == "") return;
+        try
+        {
+            ActionMap!.LoadOverrides(saved);
+        }
+        catch (JsonException failure)
+        {
+            Log.Warning($"{BindingsKey} cannot be read, the settings' bindings stay: {failure.Message}");
+        }
+    }
+}

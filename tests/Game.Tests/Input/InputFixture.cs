@@ -1,0 +1,29 @@
+using Yearlight.Input;
+using Yearlight.Input.Bindings;
+using Yearlight.Platform.Headless;
+using Yearlight.Platform.Objects;
+
+namespace Yearlight.Game.Tests.Input;
+
+/// <summary>A game with scripted devices and the players' action maps.</summary>
+public abstract class InputFixture : IDisposable
+{
+    protected InputFixture()
+    {
+        ControlSwitch.GLOBAL_CONTROL_ABLE = true;
+        Manager = new InputNSManager();
+        Game.Host.World.Add(new SceneObject("input", Manager));
+    }
+
+    protected HeadlessGame Game { get; } = new();
+
+    protected ScriptedDevices Devices => Game.Devices;
+
+    protected InputNSManager Manager { get; }
+
+    public void Dispose()
+    {
+        ControlSwitch.GLOBAL_CONTROL_ABLE = true;
+        Game.Dispose();
+    }
+}

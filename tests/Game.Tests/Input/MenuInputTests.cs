@@ -1,0 +1,103 @@
+using Yearlight.Input.Menus;
+using Yearlight.Platform.Input;
+
+namespace Yearlight.Game.Tests.Input;
+
+public sealed class MenuInputTests : InputFixture
+{
+    private readonly MenuInput _menu;
+
+    public MenuInputTests() => _menu = new MenuInput(null, 1);
+
+    [Fact]
+    public void A_press_answers_once_and_a_second_one_again()
+    {
+        Devices.Press(Key.D);
+        Assert.Equal([true, false, false], Poll(3, _menu.Right));
+        Devices.Release(Key.D);
+        Game.RunFrames(1);
+        Devices.Press(Key.D);
+        Assert.Equal([true, false], Poll(2, _menu.Right));
+    }
+
+    [Fact]
+    public void The_screen_below_a_dialog_answers_again_after_it_but_not_to_the_press_that_closed_it()
+    {
+        var dialog = new MenuInput(null, 1);
+        dialog.OnlyOneEnable();
+        Devices.Press(Key.J);
+        Game.RunFrames(1);
+        Assert.Equal((false, true), (_menu.Confirm(), dialog.Confirm()));
+
+        dialog.enable = false;
+        Assert.Equal([false, false], Poll(2, _menu.Confirm));
+        Devices.Release(Key.J);
+        Game.RunFrames(1);
+        Devices.Press(Key.J);
+        Assert.Equal([true], Poll(1, _menu.Confirm));
+    }
+
+    [Fact]
+    public void What_was_held_in_the_fight_does_not_answer_the_dialog_that_opens()
+    {
+        Devices.Press(Key.J, Key.Escape);
+        Game.RunFrames(1);
+        var dialog = new MenuInput(null, 1);
+        Assert.Equal([false, false], Poll(2, () => dialog.Confirm() || dialog.Exit()));
+    }
+
+    [Fact]
+    public void On_a_pad_the_lower_button_confirms_and_the_side_buttons_cancel()
+    {
+        Pad pad = Devices.PlugIn();
+        Game.RunFrames(1);
+        pad.Find("buttonSouth")!.Feed(true);
+        Game.RunFrames(1);
+        Assert.Equal((true, false), (_menu.Confirm(), _menu.Cancel()));
+        pad.Find("buttonWest")!.Feed(true);
+        Game.RunFrames(1);
+        Assert.True(_menu.Cancel());
+        pad.Find("buttonEast")!.Feed(true);
+        Game.RunFrames(1);
+        Assert.True(_menu.Cancel());
+    }
+
+    [Fact]
+    public void The_arrows_steer_player_1_until_player_2_has_a_menu_of_his_own()
+    {
+        Devices.Press(Key.RightArrow);
+        Assert.Equal([true], Poll(1, _menu.Right));
+
+        var second = new MenuInput(null, 2);
+        second.Right();
+        Devices.Release(Key.RightArrow);
+        Game.RunFrames(1);
+        second.Right();
+        Devices.Press(Key.RightArrow);
+        Game.RunFrames(1);
+        Assert.Equal((true, false), (second.Right(), _menu.Right()));
+    }
+
+    [Fact]
+    public void While_the_player_types_letters_steer_nothing_but_Escape_does()
+    {
+        Devices.Text.IsWanted = true;
+        Devices.Press(Key.J, Key.D, Key.Escape);
+        Game.RunFrames(1);
+        Assert.Equal((false, false, true), (_menu.Confirm(), _menu.Right(), _menu.Exit()));
+        Devices.Text.IsWanted = false;
+        Game.RunFrames(1);
+        Assert.False(_menu.Confirm());
+    }
+
+    private IEnumerable<bool> Poll(int frames, Func<bool> question)
+    {
+        List<bool> answers = [];
+        for (int i = 0; i < frames; i++)
+        {
+            Game.RunFrames(1);
+            answers.Add(question());
+        }
+        return answers;
+    }
+}
