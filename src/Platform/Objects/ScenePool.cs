@@ -47,6 +47,13 @@ public sealed class ScenePool(World world)
         return null;
     }
 
+    /// <summary>Takes in an object that was put together elsewhere: it returns here, under this key.</summary>
+    public void Adopt(SceneObject made, string key)
+    {
+        made.Name = key;
+        made.Pool = this;
+    }
+
     /// <summary>Takes a copy back under its own name. Returned twice, it is kept once.</summary>
     public void Despawn(SceneObject copy)
     {
@@ -68,8 +75,7 @@ public sealed class ScenePool(World world)
     private SceneObject Make(Template template, string key, Vector3 position, bool active)
     {
         SceneObject copy = template.Instantiate(world, position, active: active);
-        copy.Name = key;
-        copy.Pool = this;
+        Adopt(copy, key);
         return copy;
     }
 
