@@ -16,7 +16,7 @@ public sealed class GameBundles(FighterLibrary fighters, IReadOnlyList<FightData
         .. fights.Select(Fighter),
         .. StageLibrary.Ids.Select(Stage),
         new("gamedata", [.. new GameData(fights).All()]),
-        new("pictures", [.. fighters.Ids.SelectMany(PortraitsOf), .. StageLibrary.Ids.SelectMany(Thumb), .. Own("effects")]),
+        new("pictures", [.. fighters.Ids.SelectMany(PortraitsOf), .. StageLibrary.Ids.SelectMany(Thumb)]),
         new("effects", Drawn("effects")),
         new("backdrops", Drawn("backdrops")),
         new("screens", [.. Drawn("screens"), .. Own("screens")]),
@@ -33,7 +33,8 @@ public sealed class GameBundles(FighterLibrary fighters, IReadOnlyList<FightData
         .. Drawn($"fighters/{fight.Id}").Where(a => !Portraits.Contains(a.Name) && a.Name != "drawn"),
     ]);
 
-    private Bundle Stage(string id) => new(id, [.. Drawn($"stages/{id}").Where(a => a.Name != "thumb"), .. Own($"stages/{id}")]);
+    private Bundle Stage(string id) => new(id, [.. Drawn($"stages/{id}").Where(a => a.Name != "thumb"),
+        Asset.Json("map", () => JsonText.Bytes(GameData.Map(id)))]);
 
     private IEnumerable<Asset> PortraitsOf(string id) =>
     [

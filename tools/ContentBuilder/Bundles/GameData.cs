@@ -14,19 +14,20 @@ public sealed class GameData(IReadOnlyList<FightData> fighters)
             .Select(file => Asset.Json(Path.GetFileNameWithoutExtension(file), () => JsonText.Bytes(JsonText.Read("data", file)))),
         Asset.Json("FighterModel", () => JsonText.Bytes(new JsonObject { ["_fighterParams"] = Bases("fighter") })),
         Asset.Json("FZModel", () => JsonText.Bytes(new JsonObject { ["_fighters"] = Bases("assist") })),
-        Asset.Json("MapModel", () => JsonText.Bytes(new JsonObject { ["_maps"] = new JsonArray([.. StageLibrary.Ids.Select(Stage)]) })),
+        Asset.Json("MapModel", () => JsonText.Bytes(new JsonObject { ["_maps"] = new JsonArray([.. StageLibrary.Ids.Select(id => Map(id)["base"]!.DeepClone())]) })),
     ];
 
     private JsonArray Bases(string kind) => new([.. fighters.Where(f => f.Kind == kind).Select(f => f.Definition["base"]!)
         .OrderBy(b => (int?)b["sort"] ?? 0).Select(b => b.DeepClone())]);
 
-    private static JsonObject Stage(string id, int number)
+    /// <summary>A stage's `map.json`, with what the menus and the fight want to know of it filled in.</summary>
+    public static JsonObject Map(string id)
     {
-        var stage = new JsonObject
-        {
-            ["id"] = id, ["isInSelectList"] = true, ["sort"] = number, ["thumb"] = AssetNames.Thumb(id),
-        };
-        if (JsonText.Read("stages", id, "map.json")["base"] is JsonObject written) JsonText.Merge(stage, written);
-        return stage;
+        var map = JsonText.Read("stages", id, "map.json");
+        var shown = new JsonObject { ["id"] = id, ["isInSelectList"] = true, ["thumb"] = AssetNames.Thumb(id) };
+        if (map["base"] is JsonObject written) JsonText.Merge(shown, written);
+        map["base"] = shown;
+        map["asset"] = new JsonObject { ["mapName"] = shown["mapName"]?.DeepClone(), ["prefab"] = id, ["BGM"] = map["music"]?.DeepClone() };
+        return map;
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Yearlight.ContentBuilder.Bundles;
 
 namespace Yearlight.ContentBuilder.Checks;
@@ -11,7 +10,7 @@ public sealed class KnownNames
         Fighters = [.. fighters];
         Sounds = [.. Names("*.wav", "effects"), .. Names("*.wav", "voices")];
         Music = [.. Names("*.ogg", "music")];
-        Effects = [.. (JsonText.Read("effects", "effectDefine.json")["effects"] as JsonObject ?? []).Select(e => e.Key)];
+        Effects = [.. JsonText.Read("data", "effects.json").Select(e => e.Key)];
     }
 
     public HashSet<string> Fighters { get; }
