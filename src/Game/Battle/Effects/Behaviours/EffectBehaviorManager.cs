@@ -1,0 +1,97 @@
+using Yearlight.Core.Collections;
+
+namespace Yearlight.Battle.Effects.Behaviours;
+
+/// <summary>Keeps the running behaviours of a fight and ticks them once in each logic frame.</summary>
+public sealed class EffectBehaviorManager
+{
+    private readonly BehaviorPool _pool;
+    private readonly BehaviorGroups _effectBehaviors;
+    private readonly GameMap<IGameSprite, BehaviorGroups> _targetEffectBehaviors = new();
+
+    internal EffectBehaviorManager(EffectCtrl ctrl)
+    {
+        _pool = new BehaviorPool(ctrl);
+        _effectBehaviors = new BehaviorGroups(_pool);
+    }
+
+    /// <summary>A behaviour at rest, to be set up and then added. A hold of exactly 0 lasts until it is stopped.</summary>
+    public T Take<T>(float holdTime) where T : BaseEffectBehavior, new() => _pool.Take<T>(holdTime);
+
+    public void AddBehavior(BaseEffectBehavior behavior) => _effectBehaviors.Add(behavior);
+
+    /// <summary>Takes the place of running behaviours of its class, whose change is not undone in between.</summary>
+    public void AddUniqueBehavior(BaseEffectBehavior behavior)
+    {
+        _effectBehaviors.Drop(behavior.GetType());
+        _effectBehaviors.Add(behavior);
+    }
+
+    public void AddTargetBehavior(IGameSprite target, BaseEffectBehavior behavior)
+    {
+        if (!_targetEffectBehaviors.TryGetValue(target, out BehaviorGroups? groups))
+            _targetEffectBehaviors.Add(target, groups = new BehaviorGroups(_pool));
+        groups.Add(behavior);
+    }
+
+    /// <summary>Ends all behaviours of a class and undoes the change, also when none was running.</summary>
+    public void StopAndRemoveBehavior<T>() where T : BaseEffectBehavior, new()
+    {
+        if (_effectBehaviors.Of(typeof(T)) is { } list)
+        {
+            if (list.Count > 0) list[0].Finish();
+            _effectBehaviors.Drop(typeof(T));
+            return;
+        }
+
+        T idle = _pool.Take<T>(0);
+        idle.Finish();
+        _pool.Give(idle);
+    }
+
+    /// <summary>Undoes every change of the whole fight; materials on sprites run on.</summary>
+    public void StopAllEffectBehaviors() => _effectBehaviors.StopAll();
+
+    /// <summary>Ends the materials shown on a sprite at the next frame.</summary>
+    public void TargetBehaviorFinish(IGameSprite target)
+    {
+        if (Materials(target) is not { } list) return;
+        foreach (BaseEffectBehavior behavior in list) behavior.MarkFinish();
+    }
+
+    /// <summary>Ends the material that a definition shows on a sprite.</summary>
+    public void TargetBehaviorFinish(IGameSprite target, EffectParam effectParam)
+    {
+        if (effectParam.material != null) Finish(target, effectParam.material);
+    }
+
+    public void TargetBehaviorFinish(IGameSprite target, IReadOnlyList<EffectParam> effectParams)
+    {
+        for (int i = 0; i < effectParams.Count; i++) TargetBehaviorFinish(target, effectParams[i]);
+    }
+
+    /// <summary>One logic frame.</summary>
+    public void Render(bool isRenderLogicOrUpdate)
+    {
+        _effectBehaviors.Render(isRenderLogicOrUpdate);
+        List<IGameSprite> targets = _targetEffectBehaviors.Keys;
+        for (int i = 0; i < targets.Count; i++) _targetEffectBehaviors.Get(targets[i]).Render(isRenderLogicOrUpdate);
+    }
+
+    /// <summary>Forgets everything and undoes nothing: the fight is over.</summary>
+    public void Destory()
+    {
+        _effectBehaviors.Clear();
+        _targetEffectBehaviors.Clear();
+    }
+
+    private GameList<BaseEffectBehavior>? Materials(IGameSprite target) =>
+        _targetEffectBehaviors.TryGet(target)?.Of(typeof(MaterialBehavior));
+
+    private void Finish(IGameSprite target, Material material)
+    {
+        if (Materials(target) is not { } list) return;
+        foreach (BaseEffectBehavior behavior in list)
+            if (behavior is MaterialBehavior shown && shown.Material == material) shown.MarkFinish();
+    }
+}

@@ -1,0 +1,114 @@
+using Yearlight.Battle.Effects.Behaviours;
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Engine;
+
+namespace Yearlight.Battle.Effects;
+
+/// <summary>What one definition sets off, in a fixed order, and the objects made for it in advance.</summary>
+public sealed partial class EffectCtrl
+{
+    /// <summary>Plays a definition with all that it asks for. A repeated hit or guard at one spot is dropped whole.</summary>
+    public void doEffectImpl(EffectRunType runType, EffectParam? ev, EffectProps props)
+    {
+        if (ev == null) return;
+        if (ev.isBackGround) runType = EffectRunType.BACKGROUND;
+        if (_effectRunModel.EffectTooOften(runType, ev, props.pos)) return;
+        float holdTime = props.holdTime == -1 ? ev.holdTime : props.holdTime;
+
+        hitShake(ev.shake);
+        hitFloorShake(ev.shakeFloor);
+        freeze(ev.freeze);
+        if (ev.slowDown > 0) slowDown(ev.slowDown, 1 / ev.slowDownRate);
+        shine(ev.shine, props.pos, ev.shineColor, ev.darkShine);
+        if (ev.lightEffecTime > 0) lightEffect(ev.lightEffectType, ev.lightEffecTime);
+        if (ev.cameraFocus > 0 && props.target != null) cameraEffect(new CameraEffectVO(CameraEffectType.FOCUS_ONE, props.target, ev.cameraFocus));
+        if (ev.mapMaterial >= MapMaterialEffectType.Still) MapMaterial(ev.mapMaterial, holdTime);
+        ShowVolume(ev.volumeEffect, props.pos);
+        if (props.sound && ev.sound != null) View.SFX(ev.sound, ev.volume);
+        WearMaterial(ev, props, holdTime);
+        Spawn(runType, ev, props, holdTime);
+    }
+
+    private void ShowVolume(VolumeEffectSetVO? choice, Vector3 pos)
+    {
+        if (choice == null || choice.type is VolumeEffectType.UNSET or VolumeEffectType.CLEAR) return;
+        VolumeEffectVO request = new(choice.type, choice.strengh, choice.layer) { position = new Vector2(pos.X, pos.Y), priority = 1 };
+        if (choice.customTime)
+        {
+            request.overrideTime = true;
+            request.inTime = choice.inTime;
+            request.outTime = choice.outTime;
+            request.holdTime = choice.holdTime;
+            request.ingoreTimescale = choice.ingoreTimeScale;
+        }
+        View.volumeEffect(request);
+    }
+
+    private void WearMaterial(EffectParam ev, EffectProps props, float holdTime)
+    {
+        if (ev.material == null || props.target == null) return;
+        MaterialBehavior behavior = _effectBehaviorManager.Take<MaterialBehavior>(holdTime);
+        behavior.Set(props.target, ev.material);
+        _effectBehaviorManager.AddTargetBehavior(props.target, behavior);
+    }
+
+    private void Spawn(EffectRunType runType, EffectParam ev, EffectProps props, float holdTime)
+    {
+        if (ev.prefab == null) return;
+        SceneObject? parent = effectContainer;
+        if (runType == EffectRunType.BACKGROUND)
+        {
+            parent = bgEffectContainer ?? effectContainer;
+            endEffects(EffectRunType.BACKGROUND);                  // first the old one shows the stage, then the new one hides it
+        }
+
+        if (GameFactory.createEffect(runType, ev, props.pos, ev.followDirect ? props.direct : 1, props.target) is not { } effect) return;
+        if (parent != null) effect.Owner.SetParent(parent);
+        effect.Ctrl = this;
+        _effectRunModel.AddEffect(runType, effect);
+        if (holdTime > 0) effect.StartEffect((Fix64)holdTime);
+        else effect.StartEffect();
+    }
+
+    /// <summary>Makes the objects of the effect table before the fight, so that no logic frame has to.</summary>
+    private void InitPrefabPool()
+    {
+        if (DEFINE is not { } define)
+        {
+            Log.Error("DEFINE is null!");
+            return;
+        }
+
+        Cache(EffectRunType.NORMAL, define.hitFloor, define.hitFloorHeavy, define.hitFloorDown, define.ultimateSkillLite, define.ultimateSkillHeavy,
+            define.zeltor, define.jump, define.jumpAir, define.touchFloor, define.dash, define.dashStop, define.dashAir, define.dashAirStop);
+        Cache(EffectRunType.HIT, define.lastHitCrash);
+        Cache(EffectRunType.NORMAL, define.walk);
+        foreach (HitEffectParamVO hit in define.hitEffects) Cache(EffectRunType.HIT, hit.param, hit.buff);
+        foreach (DefenseEffectParamVO defense in define.defenseEffects) Cache(EffectRunType.DEFENSE, defense.param);
+        Cache(EffectRunType.BUFF, define.buffFire, define.buffIce, define.buffThunder, define.buffPoision, define.buffPowerUp,
+            define.buffPowerDown, define.buffSpeedUp, define.buffSpeedDown, define.buffDefenseUp, define.buffDefenseDown);
+        Cache(EffectRunType.BACKGROUND, define.CBS_BG, define.ZT_BG, define.KO_BS_BG);
+        CacheFlashes(define);
+        Cache(EffectRunType.BUFF, define.steelBody, define.steelBodyHeavy);
+        Cache(EffectRunType.HIT, define.hitSteelBody, define.hitSteelBodyHeavy);
+        Cache(EffectRunType.NORMAL, define.energyExplodePre, define.replaceSkill, define.sellumFog, define.ghostDash, define.ghostWalk);
+        if (!Settings.volmeEffect) return;
+        foreach (VolumeEffectDefineVO volume in define.volumeEffects) Cache(EffectRunType.VOLUME, volume.param);
+    }
+
+    private void CacheFlashes(EffectDefine define)
+    {
+        if (!Settings.baseLight) return;
+        foreach ((Template? flash, int count) in new[]
+                 {
+                     (define.shineLite, 5), (define.shineMedium, 3), (define.shineHeavy, 2),
+                     (define.darkShineLite, 5), (define.darkShineMedium, 3), (define.darkShineHeavy, 2),
+                 })
+            GameCacheUtil.CachePrefab(EffectConst.PREFIX_SHINE, flash, count, effectContainer);
+    }
+
+    private static void Cache(EffectRunType type, params ReadOnlySpan<EffectParam?> effects)
+    {
+        foreach (EffectParam? effect in effects) GameCacheUtil.CacheEffect(effect, type);
+    }
+}

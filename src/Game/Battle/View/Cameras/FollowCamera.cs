@@ -1,0 +1,142 @@
+namespace Yearlight.Battle.View.Cameras;
+
+/// <summary>Moves a camera after its targets, keeps them all in view and stays inside the stage.</summary>
+public sealed class FollowCamera(Camera camera)
+{
+    /// <summary>Half the height at which a fight starts: 18 units across.</summary>
+    public const float StartSize = 5;
+
+    /// <summary>Room around the outermost targets.</summary>
+    private static readonly Vector2 Margin = new(6.5f, 3.2f);
+
+    private readonly List<Transform> _targets = [];
+    private readonly CameraShake _shake = new();
+    private Spring _x, _y, _zoom;
+    private float _fromSize, _toSize, _sizeSeconds, _sizeTime;
+
+    /// <summary>About the seconds that the camera lags behind.</summary>
+    public Vector2 FollowSmoothness { get; set; } = new(0.1f, 0.1f);
+
+    public Vector2 FollowOffset { get; set; }
+
+    /// <summary>Chooses its size so that all targets are seen.</summary>
+    public bool ZoomsToFit { get; set; } = true;
+
+    public float MaxZoomIn { get; set; } = 1.5f;
+    public float MaxZoomOut { get; set; } = 1.1f;
+    public float ZoomInSmoothness { get; set; } = 0.1f;
+    public float ZoomOutSmoothness { get; set; } = 0.1f;
+
+    public bool UsesLeft { get; set; }
+    public bool UsesRight { get; set; }
+    public bool UsesBottom { get; set; }
+    public float Left { get; set; }
+    public float Right { get; set; }
+
+    /// <summary>The lowest place that the picture may show.</summary>
+    public float Bottom { get; set; }
+
+    public IReadOnlyList<Transform> Targets => _targets;
+
+    public void AddTarget(Transform target) => _targets.Add(target);
+
+    public void RemoveAllTargets() => _targets.Clear();
+
+    /// <summary>Changes its size over some seconds, fast at first.</summary>
+    public void ChangeSize(float size, float seconds)
+    {
+        (_fromSize, _toSize, _sizeSeconds, _sizeTime) = (camera.OrthographicSize, size, seconds, 0);
+        if (seconds <= 0) camera.OrthographicSize = size;
+    }
+
+    public void Shake(int preset) => _shake.Shake(preset);
+
+    public void ShakeOn(int preset) => _shake.ShakeOn(preset);
+
+    public void StopShake(float fadeSeconds) => _shake.Stop(fadeSeconds);
+
+    /// <summary>Stands at once where it would come to rest.</summary>
+    public void Jump()
+    {
+        camera.OrthographicSize = ZoomsToFit && _targets.Count > 0 ? FittingSize() : StartSize;
+        camera.Transform.LocalPosition = Bounded(Wanted());
+        _x.Rest();
+        _y.Rest();
+        _zoom.Rest();
+    }
+
+    public void Move(float seconds)
+    {
+        _targets.RemoveAll(static target => !target.Owner.Exists);
+        MoveSize(seconds);
+        Vector3 at = camera.Transform.LocalPosition;
+        if (_targets.Count > 0)
+        {
+            Vector3 wanted = Bounded(Wanted());
+            at = new Vector3(_x.Follow(at.X, wanted.X, FollowSmoothness.X, seconds), _y.Follow(at.Y, wanted.Y, FollowSmoothness.Y, seconds), at.Z);
+        }
+        camera.Transform.LocalPosition = Bounded(at);
+        camera.Shake = _shake.Move(seconds);
+    }
+
+    private void MoveSize(float seconds)
+    {
+        if (_sizeTime < _sizeSeconds)
+        {
+            _sizeTime += seconds;
+            float left = 1 - Math.Clamp(_sizeTime / _sizeSeconds, 0, 1);
+            camera.OrthographicSize = float.Lerp(_toSize, _fromSize, left * left * left);
+        }
+        else if (ZoomsToFit && _targets.Count > 0)
+        {
+            float size = camera.OrthographicSize, fitting = FittingSize();
+            camera.OrthographicSize = _zoom.Follow(size, fitting, fitting < size ? ZoomInSmoothness : ZoomOutSmoothness, seconds);
+        }
+    }
+
+    private float FittingSize()
+    {
+        (Vector2 low, Vector2 high) = Extent();
+        Vector2 room = high - low + Margin;
+        return Math.Clamp(MathF.Max(room.X / camera.Aspect, room.Y) / 2, StartSize / MaxZoomIn, StartSize * MaxZoomOut);
+    }
+
+    /// <summary>
+    /// Standing fighters have the floor on the picture's floor line. The camera rises with those in the air,
+    /// but less than they do, so that the one on the floor stays in view.
+    /// </summary>
+    private Vector3 Wanted()
+    {
+        (Vector2 low, Vector2 high) = Extent();
+        float rise = 0.6f * low.Y + 0.2f * (high.Y - low.Y);
+        return new Vector3((low.X + high.X) / 2 + FollowOffset.X,
+            camera.OrthographicSize * Platform.Drawing.Painting.View.FloorLine + rise + FollowOffset.Y, camera.Transform.LocalPosition.Z);
+    }
+
+    private (Vector2 Low, Vector2 High) Extent()
+    {
+        if (_targets.Count == 0) return default;
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (Transform target in _targets)
+        {
+            Vector3 place = target.Position;
+            low = Vector2.Min(low, new Vector2(place.X, place.Y));
+            high = Vector2.Max(high, new Vector2(place.X, place.Y));
+        }
+        return (low, high);
+    }
+
+    /// <summary>A stage narrower than the picture is shown about its middle.</summary>
+    private Vector3 Bounded(Vector3 place)
+    {
+        float halfHeight = camera.OrthographicSize, halfWidth = halfHeight * camera.Aspect;
+        if (UsesLeft && UsesRight && Right - Left < 2 * halfWidth) place.X = (Left + Right) / 2;
+        else
+        {
+            if (UsesLeft) place.X = MathF.Max(place.X, Left + halfWidth);
+            if (UsesRight) place.X = MathF.Min(place.X, Right - halfWidth);
+        }
+        if (UsesBottom) place.Y = MathF.Max(place.Y, Bottom + halfHeight);
+        return place;
+    }
+}
