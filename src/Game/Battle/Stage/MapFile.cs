@@ -3,12 +3,12 @@ namespace Yearlight.Battle.Stage;
 /// <summary>What stands in a stage's `map.json`: everything about it that is not painted. Lengths are units, the floor is at 0.</summary>
 public sealed class MapFile
 {
-    public float left { get; set; } = -17;
-    public float right { get; set; } = 17;
+    public float left { get; set; } = -18;
+    public float right { get; set; } = 18;
     public float floor { get; set; }
 
-    /// <summary>How low the camera's picture may show: where the floor line rests.</summary>
-    public float bottom { get; set; }
+    /// <summary>The lowest place that the picture shows: where the painted floor ends.</summary>
+    public float bottom { get; set; } = -1.95f;
 
     public float top { get; set; } = 30;
 

@@ -55,7 +55,7 @@ public interface IFightView
     void doCameraEffect(CameraEffectVO cameraEffectVO);
 
     /// <summary>Asks for an effect over the whole picture.</summary>
-    void volumeEffect(VolumeEffectVO volumeEffectVO);
+    void volumeEffect(in VolumeEffectVO volumeEffectVO);
 
     /// <summary>Shows all layers of the stage but these.</summary>
     void hideMap(MapHideOption layers);

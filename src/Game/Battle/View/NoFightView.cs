@@ -38,7 +38,7 @@ public sealed class NoFightView : IFightView
 
     public void doCameraEffect(CameraEffectVO cameraEffectVO) { }
 
-    public void volumeEffect(VolumeEffectVO volumeEffectVO) { }
+    public void volumeEffect(in VolumeEffectVO volumeEffectVO) { }
 
     public void hideMap(MapHideOption layers) { }
 

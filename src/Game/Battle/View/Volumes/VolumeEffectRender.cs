@@ -1,0 +1,55 @@
+using Yearlight.Battle.Effects;
+using Yearlight.Engine;
+using Yearlight.Platform.Drawing.Screen;
+
+namespace Yearlight.Battle.View.Volumes;
+
+/// <summary>An effect over the picture that comes and goes with the effect object that carries it.</summary>
+public sealed class VolumeEffectRender : Component
+{
+    private EffectMain? _effect;
+    private PostVolume? _volume;
+    private Fade _fade;
+    private bool _isEnding;
+
+    public float inTime { get; init; } = 0.1f;
+    public float outTime { get; init; } = 0.1f;
+
+    protected override void Enabled()
+    {
+        _volume ??= Owner.Find<PostVolume>();
+        _effect ??= Owner.Get<EffectMain>() ?? Owner.Parent?.Get<EffectMain>();
+        if (_volume == null || _effect == null) return;
+        _volume.Weight = 0;
+        _effect.onStart += StartEffect;
+        _effect.onEnd += EndEffect;
+    }
+
+    protected override void Disabled()
+    {
+        if (_effect == null) return;
+        _effect.onStart -= StartEffect;
+        _effect.onEnd -= EndEffect;
+    }
+
+    protected override void DisplayFrame()
+    {
+        if (_volume == null || _fade.IsDone) return;
+        _fade.Move((float)GameUtils.fixDeltaTime);
+        _volume.Weight = _isEnding ? Math.Max(0, 1 - _fade.Strength) : _fade.Strength;
+    }
+
+    private void StartEffect(Fix64 holdTime, bool isHoldForever)
+    {
+        _isEnding = false;
+        _fade.Start(inTime, float.MaxValue, outTime);
+    }
+
+    /// <summary>The object is still needed while the picture fades back.</summary>
+    private float EndEffect()
+    {
+        _isEnding = true;
+        _fade.Start(outTime, 0, 0);
+        return outTime;
+    }
+}
