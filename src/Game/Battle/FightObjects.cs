@@ -1,4 +1,3 @@
-using Yearlight.Core.Collections;
 using Yearlight.Fighters;
 
 namespace Yearlight.Battle;

@@ -1,9 +1,9 @@
 using Yearlight.Battle.Effects;
-using Yearlight.Core.Collections;
 using Yearlight.Core.Physics;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Modes;
+using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Battle;
 

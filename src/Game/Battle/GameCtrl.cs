@@ -8,6 +8,7 @@ using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Modes;
+using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Battle;
 

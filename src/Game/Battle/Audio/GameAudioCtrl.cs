@@ -1,4 +1,5 @@
-using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Settings;
 using Yearlight.Fighters;
 using Yearlight.Platform.Sound;
 
@@ -14,6 +15,8 @@ public sealed class GameAudioCtrl : Component
     private readonly GameMap<string, float> _SFXPlayMap = new();
     private AudioSource _sfxAS = null!;
 
+    private static GameSettingModel Settings => GlobalModel.I.gameSettingModel;
+
     /// <summary>Seconds for which a sound that has just started is not started again.</summary>
     public float sameSFXGap { get; init; } = 0.1f;
 
@@ -22,7 +25,7 @@ public sealed class GameAudioCtrl : Component
         if (ac == null || _SFXPlayMap.ContainsKey(ac.Name)) return;
         _SFXPlayMap.Add(ac.Name, sameSFXGap);
         // A quiet sound is meant to be very quiet: its volume counts twice.
-        _sfxAS.PlayOneShot(ac, (GlobalCtrl.I?.audioCtrl?.getSFXVolume() ?? 1) * volume * volume);
+        _sfxAS.PlayOneShot(ac, Settings.sfxVolume * Settings.mainVolume * volume * volume);
     }
 
     /// <summary>Lets a sprite speak. While it still speaks, a new line is dropped, or cuts the old one off.</summary>
@@ -32,7 +35,7 @@ public sealed class GameAudioCtrl : Component
         AudioSource source = getAudioSource(fighter);
         if (source.IsPlaying && !breakVoice) return;
         source.Clip = ac;
-        source.Volume = (GlobalCtrl.I?.audioCtrl?.getVoiceVolume() ?? 1) * volume;
+        source.Volume = Settings.voiceVolume * Settings.mainVolume * volume;
         source.Play();
     }
 

@@ -1,4 +1,3 @@
-
 namespace Yearlight.Battle.Clips;
 
 /// <summary>
@@ -18,7 +17,7 @@ public sealed class Animator(IReadOnlyList<Clip> clips) : Component
     /// <summary>Seconds into the first clip.</summary>
     public float Time { get; set; }
 
-    protected internal override void DisplayFrame()
+    protected override void DisplayFrame()
     {
         if (!PlaysItself || Clips.Count == 0) return;
         Clip clip = Clips[0];

@@ -1,5 +1,3 @@
-using Yearlight.Core.Collections;
-
 namespace Yearlight.Battle.Clips;
 
 /// <summary>What the clip players of fights and menus share: clips by name, and the checks of a play request.</summary>

@@ -1,4 +1,3 @@
-
 namespace Yearlight.Battle.Clips;
 
 /// <summary>The local pose that a drawn body had at its set-up; every new clip starts from it.</summary>

@@ -1,6 +1,8 @@
 using Yearlight.Battle.Effects.Behaviours;
 using Yearlight.Battle.Effects.Data;
-using Yearlight.Engine;
+using Yearlight.Battle.View.Cameras;
+using Yearlight.Fighters.Events.Model;
+using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Battle.Effects;
 

@@ -1,5 +1,4 @@
 using Yearlight.Battle.Effects.Data;
-using Yearlight.Core.Collections;
 using Yearlight.Engine;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;

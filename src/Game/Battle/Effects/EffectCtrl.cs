@@ -1,8 +1,12 @@
 using Yearlight.Battle.Effects.Behaviours;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View;
+using Yearlight.Battle.View.Cameras;
+using Yearlight.Engine;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events.Model;
+using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Battle.Effects;
 

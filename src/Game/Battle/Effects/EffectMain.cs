@@ -1,4 +1,7 @@
+using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Particles;
+using Yearlight.Engine;
+using Yearlight.Fighters;
 
 namespace Yearlight.Battle.Effects;
 
@@ -87,7 +90,7 @@ public sealed class EffectMain : Component
 
     public void DestorySelf(float hold) => GameCtrl.I?.DestroyGameObject(Owner, hold);
 
-    protected internal override void ReturnedToPool()
+    protected override void ReturnedToPool()
     {
         IsActive = false;
         target = null;
@@ -98,7 +101,7 @@ public sealed class EffectMain : Component
         _particleSysRender?.SetTimeScale(1);
     }
 
-    protected internal override void Destroyed()
+    protected override void Destroyed()
     {
         param = null;
         target = null;

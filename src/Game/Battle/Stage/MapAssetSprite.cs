@@ -1,6 +1,6 @@
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
-using Yearlight.Engine;
+using Yearlight.Engine.Models;
 
 namespace Yearlight.Battle.Stage;
 

@@ -1,3 +1,4 @@
+using Yearlight.Battle.Clips;
 using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Battle.Templates;

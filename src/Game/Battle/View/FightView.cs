@@ -5,7 +5,7 @@ using Yearlight.Battle.Stage;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Battle.View.Lights;
 using Yearlight.Battle.View.Volumes;
-using Yearlight.Engine;
+using Yearlight.Engine.Models;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Input;

@@ -1,4 +1,3 @@
-
 namespace Yearlight.Battle.Effects.Behaviours;
 
 /// <summary>Counts the time of a behaviour in logic frames.</summary>

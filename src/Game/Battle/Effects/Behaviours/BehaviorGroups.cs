@@ -1,5 +1,3 @@
-using Yearlight.Core.Collections;
-
 namespace Yearlight.Battle.Effects.Behaviours;
 
 /// <summary>Running behaviours by class, each list oldest first. Lists and behaviours are used again.</summary>

@@ -1,4 +1,4 @@
-using Yearlight.Core.Collections;
+using Yearlight.Platform.Ui;
 
 namespace Yearlight.Battle.Effects.Behaviours;
 

@@ -1,4 +1,5 @@
-using Yearlight.Core.Collections;
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Fighters;
 
 namespace Yearlight.Battle.Effects.Behaviours;
 

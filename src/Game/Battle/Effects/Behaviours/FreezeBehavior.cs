@@ -1,3 +1,4 @@
+using Yearlight.Engine;
 
 namespace Yearlight.Battle.Effects.Behaviours;
 

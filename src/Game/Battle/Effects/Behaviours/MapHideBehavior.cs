@@ -1,3 +1,5 @@
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Engine;
 
 namespace Yearlight.Battle.Effects.Behaviours;
 

@@ -1,3 +1,5 @@
+using Yearlight.Engine;
+using Yearlight.Fighters;
 
 namespace Yearlight.Battle.Effects.Behaviours;
 

@@ -1,3 +1,6 @@
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Engine;
+
 namespace Yearlight.Battle.Effects.Behaviours;
 
 /// <summary>Shakes the picture for as long as it lasts.</summary>

@@ -1,6 +1,5 @@
-using Yearlight.Battle.Stage;
-using Yearlight.Engine;
 using Yearlight.Engine.Events;
+using Yearlight.Engine.Models;
 using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Battle.View.Cameras;

@@ -1,4 +1,4 @@
-using Yearlight.Engine;
+using Yearlight.Engine.Models;
 
 namespace Yearlight.Battle.View.Lights;
 

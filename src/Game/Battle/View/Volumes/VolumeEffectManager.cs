@@ -1,5 +1,5 @@
 using Yearlight.Battle.Effects.Data;
-using Yearlight.Engine;
+using Yearlight.Engine.Models;
 using Yearlight.Platform.Drawing.Screen;
 
 namespace Yearlight.Battle.View.Volumes;

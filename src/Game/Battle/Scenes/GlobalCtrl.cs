@@ -1,0 +1,152 @@
+using Yearlight.Battle.Effects;
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Battle.Stage.Data;
+using Yearlight.Engine.Assets;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters.Data;
+using Yearlight.Platform.Scenes;
+
+namespace Yearlight.Battle.Scenes;
+
+/// <summary>
+/// The way from scene to scene, for the whole run of the game. It also has the assets of a fight loaded before it,
+/// and let go after it.
+/// </summary>
+public sealed class GlobalCtrl : Component
+{
+    private IWindow? _window;
+
+    /// <summary>The one controller; null until the game's managers are up.</summary>
+    public static GlobalCtrl I { get; private set; } = null!;
+
+    /// <summary>A scene is about to be loaded: called with its name, also for the one that is on.</summary>
+    public event Action<string>? onLoadScene;
+
+    /// <summary>The window has got or lost the focus.</summary>
+    public event Action<bool>? onAppFocus;
+
+    public void LoadScene(string id)
+    {
+        PrepareAvatars(id);
+        onLoadScene?.Invoke(id);
+        GameHost.I.Scenes.Load(id);
+    }
+
+    /// <summary>Loads a scene while the present one goes on; it comes on when its activation is allowed.</summary>
+    public SceneLoad LoadSceneAsync(string id)
+    {
+        PrepareAvatars(id);
+        onLoadScene?.Invoke(id);
+        return GameHost.I.Scenes.LoadInBackground(id);
+    }
+
+    /// <summary>Loads what the chosen fighters and assists need.</summary>
+    public async Task LoadGameFighters(ResourceManager.LoadProgressHandler? onLoadGameProgress = null, ResourceManager.LoadCompleteHandler? onLoadComplete = null)
+    {
+        await ResourceManager.CacheGameAssets(Fighters(GameRunModel.I.fightModeData), onLoadGameProgress);
+        InitAssets(GameRunModel.I.fightModeData);
+        onLoadComplete?.Invoke();
+    }
+
+    /// <summary>Loads all that the chosen fight needs: fighters, assists, the stage and the common effects.</summary>
+    public async Task LoadGameAssets(ResourceManager.LoadProgressHandler? onLoadGameProgress = null, ResourceManager.LoadCompleteHandler? onLoadComplete = null)
+    {
+        FightModeData data = GameRunModel.I.fightModeData;
+        CacheGameAssetsVO wanted = Fighters(data);
+        if (data.mapSelect != null) wanted.PutAssets<MapAssetParam>(data.mapSelect.id);
+        wanted.PutAssets<EffectDefine>("effectDefine");
+        await ResourceManager.CacheGameAssets(wanted, onLoadGameProgress);
+
+        InitAssets(data);
+        data.map = data.mapSelect == null ? null : ResUtils.GetMapAsset(data.mapSelect);
+        EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");
+        GlobalModel.I.platformConfigModel.Init();
+        onLoadComplete?.Invoke();
+    }
+
+    public void ClearGameAssetCache()
+    {
+        EffectCtrl.DEFINE = null;
+        ResourceManager.ClearGameAssets();
+    }
+
+    public string[] getFighterIds(List<FighterBaseParam> fighters) => [.. fighters.Select(fighter => fighter.id)];
+
+    /// <summary>Calls after some seconds, through scene changes too; a second or less does not wait.</summary>
+    public void DelayCallSimple(float seconds, Action func)
+    {
+        if (seconds > 1) GameHost.I.Routines.Delay(Owner, seconds, func);
+        else func();
+    }
+
+    /// <summary>The names of the large portraits of some fighters and assists, each once.</summary>
+    public static List<string> getAvatars(IEnumerable<BaseBaseParam?> baseParams) =>
+        [.. baseParams.Select(AvatarOf).Where(avatar => !string.IsNullOrEmpty(avatar)).Select(avatar => avatar!).Distinct()];
+
+    protected override void Created()
+    {
+        if (I is { Exists: true })
+        {
+            Log.Error("GlobalCtrl 是单例，不能重复使用！");
+            return;
+        }
+
+        I = this;
+        Owner.SurvivesSceneChange = true;
+        _window = GameHost.I.Find<IWindow>();
+        if (_window != null) _window.FocusChanged += OnFocusChanged;
+        Log.Info("GlobalCtrl inited");
+    }
+
+    protected override void Destroyed()
+    {
+        if (_window != null) _window.FocusChanged -= OnFocusChanged;
+        if (I == this) I = null!;
+    }
+
+    private static CacheGameAssetsVO Fighters(FightModeData data)
+    {
+        CacheGameAssetsVO wanted = new();
+        foreach (FighterGoupVO side in new[] { data.playerGroup, data.enemyGroup })
+            wanted.PutAssetsMulti<FighterAssetParam>([.. side.GetFighterSelectIds()]);
+        foreach (FighterGoupVO side in new[] { data.playerGroup, data.enemyGroup })
+            if (side.assisterSelect != null) wanted.PutAssets<FZAssetParam>(side.assisterSelect.id);
+        return wanted;
+    }
+
+    private static void InitAssets(FightModeData data)
+    {
+        data.playerGroup.InitAssetsBySelects();
+        data.enemyGroup.InitAssetsBySelects();
+    }
+
+    private static string? AvatarOf(BaseBaseParam? param) => param switch
+    {
+        FighterBaseParam fighter => fighter.avatar,
+        FZBaseParam assist => assist.avatar,
+        _ => null,
+    };
+
+    /// <summary>Menus have all large portraits at hand, the order screen those of the chosen, a fight none.</summary>
+    private void PrepareAvatars(string scene)
+    {
+        switch (scene)
+        {
+            case "UIScene" or "SelectStage":
+                _ = ResourceManager.CacheAllAvatars();
+                break;
+            case "OrderStage":
+                FightModeData data = GameRunModel.I.fightModeData;
+                List<string> kept = getAvatars([.. data.playerGroup.fighterSelects ?? [], .. data.enemyGroup.fighterSelects ?? [],
+                    data.playerGroup.assisterSelect, data.enemyGroup.assisterSelect]);
+                ResourceManager.ClearAvatarCache(avatar => kept.Contains(avatar.Name));
+                break;
+            case "FightState" or "ChallengeState":
+                ResourceManager.ClearAvatarCache();
+                break;
+        }
+    }
+
+    private void OnFocusChanged(bool hasFocus) => onAppFocus?.Invoke(hasFocus);
+}
