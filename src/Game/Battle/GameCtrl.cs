@@ -47,6 +47,9 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
     /// <summary>Absent when nobody listens.</summary>
     public GameAudioCtrl? gameAudioCtrl => View.gameAudioCtrl;
 
+    /// <summary>The fight's display; absent when nobody watches.</summary>
+    public IGameUICtrl? UICtrl { get; set; }
+
     public bool IsPaused => _paused;
 
     /// <summary>The number of the logic frame. It is also the seed of every random draw in it.</summary>
