@@ -1,3 +1,4 @@
+using Yearlight.App.FightHud;
 using Yearlight.Battle.Audio;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Stage;
