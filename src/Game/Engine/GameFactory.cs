@@ -1,0 +1,154 @@
+using Yearlight.Battle;
+using Yearlight.Battle.Effects;
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Battle.Stage;
+using Yearlight.Battle.Stage.Data;
+using Yearlight.Engine.Models;
+using Yearlight.Fighters;
+using Yearlight.Fighters.Bullets;
+using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events.Model;
+
+namespace Yearlight.Engine;
+
+/// <summary>
+/// Makes the objects of a fight. What fights is a shell, which carries the simulation, with its drawn body below it.
+/// Helpers, assists, bullets and effects come from the fight's pool when one is idle there.
+/// </summary>
+public static class GameFactory
+{
+    /// <summary>What carries the simulation where the data names no shell of its own.</summary>
+    private static readonly Template
+        FighterShell = new("fighter", static () => new SceneObject("fighter", new FighterMain())),
+        HelperShell = new("helper", static () => new SceneObject("helper", new FighterEffectMain())),
+        StageShell = new("stage", static () => new SceneObject("stage", new MapMain()));
+
+    public static FighterMain? createFighter(FighterAssetParam? av, Fix64Vector2 pos)
+    {
+        if (av == null) return Missing<FighterMain>("GameFactory.createFighter :: FighterAssetParam is null!");
+        if (av.prefab == null) return Missing<FighterMain>($"FighterAssetParam[{av}] prefab is null!");
+        SceneObject made = createGameObjectByTemplate("", GlobalModel.I.fighterModel.fighterTemplate ?? FighterShell, av.prefab, pos);
+        FighterMain fighter = made.GetOrAdd<FighterMain>();
+        fighter.Init();
+        updateFighterMaterial(fighter, is2P: false);
+        return fighter;
+    }
+
+    /// <summary>A living shell with a body below it.</summary>
+    public static SceneObject createGameObjectByTemplate(string namePrefix, Template? template, Template? prefab, Fix64Vector2 pos)
+    {
+        if (template == null) throw new InvalidOperationException("template is null !");
+        if (prefab == null) throw new InvalidOperationException("prefab is null !");
+        SceneObject shell = GameCtrl.I.CreateGameObjectFromPrefab(namePrefix, template, ToWorld(pos), usePool: false)!;
+        GameCtrl.I.CreateGameObjectFromPrefab("", prefab, Vector3.Zero, usePool: false)!.SetParent(shell);
+        return shell;
+    }
+
+    /// <summary>Player 2 wears the fighter's own second look, or else everybody's.</summary>
+    public static void updateFighterMaterial(BaseFighter fighter, bool is2P)
+    {
+        FighterModel model = GlobalModel.I.fighterModel;
+        Material? own = is2P ? (fighter.assetSprite?.param as FighterAssetParam)?.Material2P : null;
+        fighter.OrginalMaterial = own ?? (is2P ? model.P2Material : model.defaultMaterial);
+    }
+
+    public static MapMain? createMap(MapAssetParam? param)
+    {
+        if (param == null) return Missing<MapMain>("MapAssetParam is null!");
+        if (param.prefab == null) return Missing<MapMain>($"MapAssetParam[{param.mapName}] prefab is null!");
+        MapMain? map = GameCtrl.I.CreateGameObjectFromPrefab("", GlobalModel.I.mapModel.mapTemplate ?? StageShell, Vector3.Zero, usePool: false)?.GetOrAdd<MapMain>();
+        map?.init(param);
+        return map;
+    }
+
+    /// <summary>A helper of one owner. Each owner uses only its own again.</summary>
+    public static FighterEffectMain? createFighterEffect(FighterEffectParam? av, IGameSprite owner, Fix64Vector2 pos)
+    {
+        if (av == null) return Missing<FighterEffectMain>("FighterEffectParam is null!");
+        if (av.prefab == null) return Missing<FighterEffectMain>($"FighterEffectParam[{av}] prefab is null!");
+        string key = $"{EffectConst.PREFIX_FIGHTER_EFFECT}_{av}_{owner.getUUID()}_{av.prefab.Id}";
+        FighterEffectMain helper = Idle(key, pos)
+            ?? New(key, EffectConst.PREFIX_FIGHTER_EFFECT, GlobalModel.I.fighterModel.fighterEffectTemplate ?? HelperShell, av.prefab, pos, made =>
+            {
+                if (av.sameAsOwnerMaterial && owner.OrginalMaterial is { } material) made.OrginalMaterial = material;
+            });
+        return Place(helper, owner, pos);
+    }
+
+    public static FighterEffectMain? createFighterFZ(FZAssetParam? fp, IGameSprite owner, Fix64Vector2 pos)
+    {
+        if (fp == null) return Missing<FighterEffectMain>("FZAssetParam is null!");
+        if (fp.prefab == null) return Missing<FighterEffectMain>($"FZAssetParam[{fp}] prefab is null!");
+        string key = $"{EffectConst.PREFIX_FUZHU_EFFECT}_{fp}_{fp.prefab.Id}";
+        FighterEffectMain assist = Idle(key, pos)
+            ?? New(key, EffectConst.PREFIX_FUZHU_EFFECT, GlobalModel.I.fZModel.fzTemplate ?? HelperShell, fp.prefab, pos, static made => updateFighterMaterial(made, is2P: false));
+        return Place(assist, owner, pos);
+    }
+
+    /// <summary>A bullet at its offset from the owner, along the owner's facing.</summary>
+    public static BulletMain? createBullet(BulletEventParam? bulletParam, GameMap<HitTag, HitVO> hitVOMap, IGameSprite owner, Fix64Vector2 pos)
+    {
+        if (bulletParam == null) return Missing<BulletMain>("bulletParam is null!");
+        if (bulletParam.prefab == null) return Missing<BulletMain>("bulletParam.prefab is null!");
+        Fix64Vector2 offset = Offset(bulletParam);
+        var place = new Fix64Vector2(pos.X + offset.X * owner.GetDir(), pos.Y + offset.Y);
+        SceneObject made = GameCtrl.I.poolManager.Spawn(bulletParam.prefab, ToWorld(place));
+        if (EffectCtrl.I?.bulletContainer is { } container) made.SetParent(container);
+        BulletMain bullet = made.GetOrAdd<BulletMain>();
+        bullet.setOwner(owner);
+        bullet.Init(hitVOMap, bulletParam);
+        bullet.SetPos(place);
+        return bullet;
+    }
+
+    /// <summary>The object of an effect; nothing for one that shows none.</summary>
+    public static EffectMain? createEffect(EffectRunType effectRunType, EffectParam? effectParam, Vector3 position, int direct, IGameSprite? target = null)
+    {
+        if (effectParam == null) return Missing<EffectMain>("effectParam is null!");
+        if ((direct == -1 ? effectParam.prefabFlip ?? effectParam.prefab : effectParam.prefab) is not { } prefab) return null;
+        Vector3 place = effectRunType == EffectRunType.BACKGROUND ? Vector3.Zero : position;
+        SceneObject made = GameCtrl.I.poolManager.Spawn(prefab, place, EffectConst.GetPrefixByEffectRunType(effectRunType));
+        EffectMain effect = made.GetOrAdd<EffectMain>();
+        effect.Init(effectRunType, effectParam, direct);
+        effect.target = target;
+        return effect;
+    }
+
+    private static FighterEffectMain? Idle(string key, Fix64Vector2 pos) => GameCtrl.I.poolManager.Spawn(key, ToWorld(pos))?.Get<FighterEffectMain>();
+
+    /// <summary>Named with its key, so that the pool finds it again.</summary>
+    private static FighterEffectMain New(string key, string prefix, Template? shell, Template prefab, Fix64Vector2 pos, Action<FighterEffectMain> dress)
+    {
+        SceneObject made = createGameObjectByTemplate(prefix, shell, prefab, pos);
+        GameCtrl.I.poolManager.Adopt(made, key);
+        FighterEffectMain helper = made.GetOrAdd<FighterEffectMain>();
+        helper.Init();
+        dress(helper);
+        return helper;
+    }
+
+    private static FighterEffectMain Place(FighterEffectMain helper, IGameSprite owner, Fix64Vector2 pos)
+    {
+        helper.setOwner(owner);
+        helper.SetDir(owner.GetDir());
+        helper.SetPos(pos);
+        return helper;
+    }
+
+    /// <summary>Both draws of a logic frame give the same part of their ranges.</summary>
+    private static Fix64Vector2 Offset(BulletEventParam param)
+    {
+        var offset = new Fix64Vector2(param.offset);
+        if (param.offsetRand.X != 0) offset.X += Fix64Rand.Range(Fix64.Zero, new Fix64(param.offsetRand.X));
+        if (param.offsetRand.Y != 0) offset.Y += Fix64Rand.Range(Fix64.Zero, new Fix64(param.offsetRand.Y));
+        return offset;
+    }
+
+    private static Vector3 ToWorld(Fix64Vector2 pos) => new(pos.ToVector2(), 0);
+
+    private static T? Missing<T>(string text) where T : class
+    {
+        Log.Error(text);
+        return null;
+    }
+}

@@ -1,0 +1,65 @@
+using Yearlight.Battle;
+using Yearlight.Battle.Effects;
+using Yearlight.Fighters.Data;
+
+namespace Yearlight.Fighters.Actions;
+
+public sealed partial class FighterMainActionCtrl
+{
+    /// <summary>Frames of "jump" and "defense" that the rules know by number; drawings fit them.</summary>
+    private const int LandingFrame = 39, LandingAttackFrame = 41, LandedFrame = 43;
+    private static readonly object GuardHeldFrame = 2, GuardLowerFrame = 10, GuardDownFrame = 12;
+    private static readonly object LandingStart = LandingFrame, LandingEnd = LandedFrame;
+
+    private readonly PlayParamEvent _openLandingActions;
+
+    public override bool onTouchFloor() => doTouchFloor(nornalTouchFloor: true);
+
+    /// <summary>Lands: with the landing action of the clip being done, after that clip, or with the default landing.</summary>
+    public bool doTouchFloor(bool nornalTouchFloor)
+    {
+        if (_fighter.state.Hurting()) return false;
+        if (!string.IsNullOrEmpty(_action.touchFloor.name)) DoBreaking(_action.touchFloor);
+        else if (_doingAction != null && !_action.touchFloorBreakAct)
+        {
+            _needDotouchFloor = true;
+            return false;
+        }
+        else if (nornalTouchFloor) doTouchFloorAction();
+        _action.resetJumpActions();
+        _fighter.PlayEffect(EffectCtrl.DEFINE?.touchFloor, _fighter.getDirect());
+        return true;
+    }
+
+    public override void setTouchFloorAction(FighterActionVO action)
+    {
+        _action.touchFloor = action;
+        if (!_fighter.state.isInAir) doTouchFloor(nornalTouchFloor: false);
+    }
+
+    /// <summary>Tries a waiting landing again.</summary>
+    public bool renderTouchFloor()
+    {
+        if (!_needDotouchFloor || !doTouchFloor(nornalTouchFloor: false)) return false;
+        _needDotouchFloor = false;
+        return true;
+    }
+
+    private void doTouchFloorAction()
+    {
+        DoActionParamVO request = DoActionParamVO.Create(getAnimByActionType(FighterActionType.Jump, "jump"));
+        request.Action.startFrame = LandingStart;
+        request.Action.endFrame = LandingEnd;
+        request.Action.setFrameEvent(LandingAttackFrame, _openLandingActions);
+        request.BreakDoingAction = true;
+        request.FighterActionState = FighterActionState.TOUCHING_FLOOR;
+        doAction(request);
+    }
+
+    private void OpenLandingActions()
+    {
+        if (_fighterSpStateRender == null) _action.setTouchFloorAct();
+        else _fighterSpStateRender.SetTouchFloorAct(_action.setTouchFloorAct);
+        setAllAirActions();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Yearlight.Fighters.Areas;
+
+/// <summary>A place on a fighter from which others are held or measured.</summary>
+public sealed class FighterAimLogicArea : BaseLogicArea;

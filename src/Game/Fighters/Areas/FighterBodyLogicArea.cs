@@ -1,0 +1,28 @@
+using System.Drawing;
+using Yearlight.Engine.Utils;
+using Yearlight.Fighters.Data;
+
+namespace Yearlight.Fighters.Areas;
+
+/// <summary>Where a fighter can be hit.</summary>
+public sealed class FighterBodyLogicArea : BaseLogicArea
+{
+    protected override string LayerName => "body_area";
+
+    public override void ResetArea() => IsVUVActive = true;
+
+    /// <summary>Hands a hit to the fighter; false when it accepts none of this kind now.</summary>
+    public bool beHit(HitVO hitVO, RectangleF hitRect)
+    {
+        if (owner is not { } defender || !Accepts(defender.allowBeHit(), hitVO.HitType)) return false;
+        defender.beHit(hitVO, CommonUtil.GetRectCoincide(hitRect, GetWorldBounds().ToRect()));
+        return true;
+    }
+
+    private static bool Accepts(AllowBeHitType allowed, HitType type) => allowed switch
+    {
+        AllowBeHitType.NEVER => false,
+        AllowBeHitType.ONLY_CATCH => type is HitType.Catch or HitType.Catch2,
+        _ => true,
+    };
+}

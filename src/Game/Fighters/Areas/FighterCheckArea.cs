@@ -1,0 +1,4 @@
+namespace Yearlight.Fighters.Areas;
+
+/// <summary>Where a fighter looks for targets.</summary>
+public sealed class FighterCheckArea : BaseArea;

@@ -1,0 +1,15 @@
+namespace Yearlight.Fighters.Bullets;
+
+/// <summary>Turns what is drawn of a bullet towards its target.</summary>
+internal static class BulletTurning
+{
+    public static void TurnTo(BulletMain bullet, IGameSprite target)
+    {
+        if (bullet.bullet is not { } drawn || bullet.rotateParticles.Count == 0) return;
+        Vector3 from = drawn.Transform.Position + new Vector3(bullet.data.offset, 0), way = from - target.GetTransform().Position;
+        float angle = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
+        if (bullet.getDirect() >= 1) angle = 180 - angle;
+        drawn.Transform.LocalRotation = angle;
+        foreach (SceneObject particles in bullet.rotateParticles) particles.Transform.LocalRotation = angle;
+    }
+}

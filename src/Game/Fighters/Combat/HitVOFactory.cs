@@ -1,0 +1,67 @@
+using Yearlight.Engine;
+using Yearlight.Fighters.Clips;
+using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events.Model;
+
+namespace Yearlight.Fighters.Combat;
+
+/// <summary>Makes the hits of a hit event: the usual one, and those for the first and the last strike.</summary>
+public static class HitVOFactory
+{
+    /// <summary>Fills the map with a hit for each tag; of several with one tag the first one counts.</summary>
+    public static GameMap<HitTag, HitVO> CreateByEventParam(BaseFighter owner, HitEventParam param)
+    {
+        var hits = new GameMap<HitTag, HitVO>();
+        FighterMain? main = GameUtils.FetchGameSpriteOwner<FighterMain>(owner);
+        string? name = owner.getCtrl<FighterMcCtrl>()?.GetCurrentFrameId();
+        hits.Add(HitTag.Default, CreateHitVOByEventParam(owner, main, param, name));
+        foreach (HitEventParamSP special in param.specialHitList)
+            hits.TryAdd(special.tag, CreateHitVOByEventParam(owner, main, special, name));
+        return hits;
+    }
+
+    public static HitVO CreateHitVOByEventParam(BaseFighter owner, FighterMain? fighterMain, HitEventBaseParam param, string? hitName)
+    {
+        var hit = new HitVO
+        {
+            owner = owner,
+            Damage = new Fix64(param.power),
+            maxHits = param.maxHits,
+            HitType = param.hitType,
+            HurtType = param.hurtType,
+            HurtTime = (Fix64)param.hurtTime,
+            HitGap = (Fix64)param.hitGap,
+            HitVector = new Fix64Vector2(param.hitVector) * GameConst.BEHIT_VEC_RATE,
+        };
+        ApplyOptions(hit, param);
+        if (owner.state.BishaIng() && hit.IngoreSteelBody == SteelBodyType.None) hit.IngoreSteelBody = SteelBodyType.Lite;
+        if (fighterMain != null)
+        {
+            hit.ownerFighter = fighterMain;
+            hit.fighterState = fighterMain.state;
+            hit.Damage = hit.Damage * fighterMain.runData.powerRate + fighterMain.runData.powerAdd;
+        }
+        if (!string.IsNullOrEmpty(hitName)) hit.Name = hitName;
+        return hit;
+    }
+
+    private static void ApplyOptions(HitVO hit, HitEventBaseParam param)
+    {
+        HitAdvanceOptions options = param.HitAdvanceOptions;
+        bool Has(HitAdvanceOptions option) => (options & option) != 0;
+
+        hit.CheckDirect = Has(HitAdvanceOptions.CheckDirect);
+        hit.BreakDefense = Has(HitAdvanceOptions.BreakDefense);
+        hit.BreakDefenseSp = Has(HitAdvanceOptions.ForceBreakDefense);
+        hit.IngoreDefense = Has(HitAdvanceOptions.IgnoreDefense);
+        hit.targetCrossAirFloor = Has(HitAdvanceOptions.CrossPlatforms);
+        hit.CheckFaceToFace = Has(HitAdvanceOptions.FaceToFaceOnly);
+        hit.IngoreHitArea = Has(HitAdvanceOptions.IgnoreHitArea);
+        hit.indiscriminate = Has(HitAdvanceOptions.Indiscriminate);
+        hit.IngoreSteelBody = Has(HitAdvanceOptions.IgnoreHeavySteelBody) ? SteelBodyType.Heavy
+            : Has(HitAdvanceOptions.IgnoreSteelBody) ? SteelBodyType.Lite
+            : SteelBodyType.None;
+        if (Has(HitAdvanceOptions.CustomEffect))
+            hit.hitEffect = new HitEffectVO { effectParam = param.hitEffect, slowDown = param.slowDown, focusTarget = param.focusTarget };
+    }
+}

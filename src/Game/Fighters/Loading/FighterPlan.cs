@@ -1,0 +1,82 @@
+using Yearlight.Battle.Clips;
+using Yearlight.Battle.View;
+using Yearlight.Fighters.Areas;
+using Yearlight.Fighters.Clips;
+using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events;
+using Yearlight.Fighters.Events.Model;
+using Yearlight.Platform.Drawing.Figures;
+
+namespace Yearlight.Fighters.Loading;
+
+/// <summary>Everything that the object of a fighter is built from.</summary>
+public sealed class FighterPlan
+{
+    public required string Name { get; init; }
+
+    public required IReadOnlyList<Clip> Clips { get; init; }
+
+    public FighterEventSysModel Events { get; init; } = new();
+
+    /// <summary>The record that describes the fighter; asked for with each copy.</summary>
+    public Func<BaseFighterAssetParam?> Definition { get; init; } = static () => null;
+
+    public Box? BodyArea { get; init; } = new(new(0, 0.95f), new(0.6f, 1.9f));
+    public Box? HitArea { get; init; } = new(new(0.9f, 1), new(1, 0.6f));
+    public Box? CheckArea { get; init; } = new(new(0.8f, 1), new(1.4f, 1.7f));
+    public Box? AimArea { get; init; } = new(new(0.8f, 1), new(0.1f, 0.1f));
+
+    /// <summary>The boxes through which the computer sees.</summary>
+    public IReadOnlyList<(FighterActionType Type, Box Box)> Sensing { get; init; } = [];
+
+    /// <summary>Its drawings; none for a fight that nobody watches.</summary>
+    public FigureSheet? Sheet { get; init; }
+
+    /// <summary>The object as a template: each copy is built anew.</summary>
+    public Template ToTemplate() => new(Name, Build);
+
+    private SceneObject Build()
+    {
+        var figure = new FigureRenderer { Sheet = Sheet };
+        var sprite = new FighterAssetSprite { param = Definition(), spriteRenderer = figure };
+        var body = new SceneObject(Name, figure, new Animator(Clips), sprite, new FighterEventSysManager { model = Events });
+        sprite.bodyArea = Add<FighterBodyArea>(body, "bodyArea", BodyArea);
+        sprite.hitArea = Add<FighterHitArea>(body, "hitArea", HitArea);
+        sprite.checkArea = Add<FighterCheckArea>(body, "checkArea", CheckArea);
+        sprite.aimArea = Add<FighterAimArea>(body, "aimArea", AimArea);
+        sprite.aiGroup = AddSensing(body);
+        sprite.spriteTrial = body.AddChild(new SceneObject("trail", new SpriteTrail { Figure = figure })).Transform;
+        body.AddChild(new SceneObject("shadow", new FigureShadow { Figure = figure }, new ShadowObject()));
+        return body;
+    }
+
+    private static T? Add<T>(SceneObject body, string name, Box? box) where T : BaseArea, new()
+    {
+        if (box is not { } place) return null;
+        var area = new T();
+        body.AddChild(place.ToObject(name, area));
+        return area;
+    }
+
+    private AIAreaGroup? AddSensing(SceneObject body)
+    {
+        if (Sensing.Count == 0) return null;
+        var group = new AIAreaGroup();
+        SceneObject parent = body.AddChild(new SceneObject("aiGroup", group) { ActiveSelf = false });
+        foreach ((FighterActionType type, Box box) in Sensing) parent.AddChild(box.ToObject(type.ToString(), new AICheckArea { type = type }));
+        return group;
+    }
+
+    /// <summary>A box on a fighter that looks to the right: its middle and its size.</summary>
+    public readonly record struct Box(Vector2 Middle, Vector2 Size, float Rotation = 0)
+    {
+        internal SceneObject ToObject(string name, Component component)
+        {
+            var box = new SceneObject(name, new BoxCollider2D { Size = Vector2.One }, component);
+            box.Transform.LocalPosition = new Vector3(Middle, 0);
+            box.Transform.LocalScale = new Vector3(Size, 1);
+            box.Transform.LocalRotation = Rotation;
+            return box;
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using Yearlight.Battle;
+using Yearlight.Battle.Clips;
+
+namespace Yearlight.Fighters.Movement;
+
+/// <summary>The parts of the clip "jump" by their frame numbers; drawings fit them.</summary>
+internal static class JumpFrames
+{
+    public const string Clip = "jump";
+
+    public static readonly (object Start, object End) TakeOff = (0, 2), Rise = (10, 19), Top = (20, 26), Fall = (30, 38);
+
+    public static PlayParam Request((object Start, object End) frames, bool isLoop) =>
+        PlayParam.Create(Clip, isPlay: true, isLoop, frames.Start, frames.End);
+
+    /// <summary>Shows a part of the clip; asked again in every frame, it goes on.</summary>
+    public static void Play(GameRenderMC? mc, (object Start, object End) frames, bool isLoop)
+    {
+        if (mc?.hasAnimate(Clip) != true) return;
+        if (mc.getCurrentPlayParam() is { stateName: Clip, onPlayFinish: null } playing
+            && ReferenceEquals(playing.startFrame, frames.Start) && ReferenceEquals(playing.endFrame, frames.End)) return;
+        mc.play(Request(frames, isLoop));
+    }
+}

@@ -1,0 +1,9 @@
+using Yearlight.Fighters.Actions;
+
+namespace Yearlight.Fighters.Snapshots;
+
+public sealed class FighterActionCtrlSyncData : FighterCtrlSyncData
+{
+    public required FighterAction fighterAction;
+    public DoActionParamVO? doActionParam;
+}

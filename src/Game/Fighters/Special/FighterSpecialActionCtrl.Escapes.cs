@@ -1,0 +1,123 @@
+using System.Diagnostics.CodeAnalysis;
+using Yearlight.Battle;
+using Yearlight.Battle.Effects;
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Engine;
+using Yearlight.Engine.Events;
+using Yearlight.Fighters.Actions;
+using Yearlight.Fighters.Clips;
+using Yearlight.Fighters.Combat;
+using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Movement;
+using Yearlight.Input;
+using Yearlight.Platform.Drawing.Painting;
+
+namespace Yearlight.Fighters.Special;
+
+/// <summary>Ways out of trouble: getting up at once, and breaking out of a combo.</summary>
+public sealed partial class FighterSpecialActionCtrl
+{
+    private static readonly Fix64 BreakCost = Fix64.Hundred;
+    private static readonly Fix64 RollBack = new(5), RollBackDamping = new(0.2f), ReplaceDistance = new(4), ArmourTime = Fix64.Two;
+    private const float ReplaceTime = 1, ExplodeDelay = 0.1f;
+
+    private readonly PlayParamEvent _stoodUpFast;
+
+    /// <summary>Bursts with energy: a blow around the fighter, which then stands like a rock for a while.</summary>
+    public void energyExplore()
+    {
+        _fighter.PlayEffect(EffectCtrl.DEFINE?.energyExplodePre, 1);
+        EffectCtrl.I?.lightEffect(LightEffectType.OFF, 0);
+        GameUtils.delayCall(doEnergyExplore, ExplodeDelay, false);
+    }
+
+    private bool IsStillFighting => _fighter is { Exists: true, isAlive: true, IsActive: true };
+
+    private void renderFastStand(IInput input)
+    {
+        if (State.actionState == FighterActionState.HURT_JUST_DOWN && !Run.energyOver
+            && _fighter.getCtrl<FighterMcCtrl>() is { isHeavyDownAttack: false } && CanBreakOut(out _) && input.fastStand()) doFastStand();
+    }
+
+    private void doFastStand()
+    {
+        if (_fighter.getCtrl<FighterMoveCtrl>() is not { } movement || _fighter.getCtrl<FighterActionCtrl>() is not { } actions) return;
+        DoActionParamVO request = Breaking("quick_up");
+        request.StopMove = false;
+        request.Action.onPlayFinish = _stoodUpFast;
+        if (!actions.doAction(request)) return;
+        _fighter.isAllowBeHit = AllowBeHitType.ONLY_CATCH;
+        State.actionState = FighterActionState.FAST_STAND;
+        Run.loseEnergy((Fix64)Config.energyLoseQuickUp);
+        movement.applyForceX(-RollBack * _fighter.GetDir(), RollBackDamping);
+        _fighter.ShowOwnTrail();
+    }
+
+    private void StoodUpFast() => _fighter.tempNoHurt((Fix64)Config.fastStandInvincibleTime, waitIdle: false);
+
+    private void renderHurtBreak(IInput input)
+    {
+        if (State.actionState != FighterActionState.HURT_ING || Run.qi < BreakCost || Run.qiGhost < BreakCost
+            || !CanBreakOut(out FighterBehitCtrl? reaction)) return;
+        HitVO hit = reaction.currentHitVO!;
+        if (hit.fighterState?.BishaIng() == true || reaction.isHurtedByCatch || hit.IngoreDefense) return;
+        if (input.hurtBreak()) doHurtBreak();
+    }
+
+    /// <summary>Only early in a combo.</summary>
+    private bool CanBreakOut([NotNullWhen(true)] out FighterBehitCtrl? reaction)
+    {
+        reaction = _fighter.getCtrl<FighterBehitCtrl>();
+        return reaction?.currentHitVO != null && reaction.isHurtInFrame(BreakOutFrames);
+    }
+
+    private void doHurtBreak()
+    {
+        if (State.actionState == FighterActionState.HURT_BREAK) return;
+        Run.LoseQi(BreakCost);
+        Run.qiGhost -= BreakCost;
+        State.actionState = FighterActionState.HURT_BREAK;
+        if (_fighter.BaseData?.seriesType == SeriesType.CORVAN) energyExplore();
+        else Replace();
+        FighterEvent.dispatch(FighterEventType.HURT_BREAK, _fighter);
+    }
+
+    private void doEnergyExplore()
+    {
+        EffectCtrl.I?.resumeLightEffect();
+        if (!IsStillFighting) return;
+        EffectCtrl.I?.doFighterEffect(EffectCtrl.DEFINE?.energyExplode, _fighter);
+        _fighter.getCtrl<FighterBuffCtrl>()?.AddBuff(new FighterBuffVO(BuffType.STEEL_BODY, SteelBodyType.Heavy, ArmourTime));
+        _fighter.idle();
+    }
+
+    /// <summary>Leaves something in its place and stands elsewhere, while the world waits.</summary>
+    private void Replace()
+    {
+        EffectCtrl.I?.freeze();
+        GameUtils.lockGameObjectTimeScale(_fighter, Fix64.One);
+        _fighter.PlayEffect(EffectCtrl.DEFINE?.sellumFog, 1);
+        _fighter.PlayEffect(EffectCtrl.DEFINE?.replaceSkill, 1);
+        EffectCtrl.I?.lightEffect(LightEffectType.OFF, 0);
+        _fighter.controlAble = false;
+        _fighter.isAllowBeHit = AllowBeHitType.NEVER;
+        _fighter.strenghCross = true;
+        Fix64Vector2 at = _fighter.GetPos();
+        _fighter.SetPos(new Fix64Vector2(at.X + ReplaceDistance * _fighter.GetDir(), at.Y));
+        _fighter.idle();
+        _fighter.PlayEffect(EffectCtrl.DEFINE?.sellumFog, 1);
+        FaceTarget();
+        GameUtils.delayCall(doReplaceSkill, ReplaceTime, true);
+    }
+
+    /// <summary>The world goes on whatever has become of the fighter.</summary>
+    private void doReplaceSkill()
+    {
+        EffectCtrl.I?.resumeFreeze();
+        EffectCtrl.I?.resumeLightEffect();
+        GameUtils.unLockGameObjectTimeScale(_fighter);
+        if (!_fighter.Exists) return;
+        _fighter.controlAble = true;
+        if (IsStillFighting) _fighter.idle();
+    }
+}

@@ -1,0 +1,175 @@
+using Yearlight.Battle;
+using Yearlight.Engine;
+using Yearlight.Engine.Models;
+using Yearlight.Fighters.Actions;
+using Yearlight.Fighters.Combat;
+using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events.Model;
+using Yearlight.Fighters.Movement;
+
+namespace Yearlight.Fighters.Targets;
+
+/// <summary>A fighter's enemies, and what it does with the one that it fights: face it, reach it, follow it, hold it.</summary>
+public sealed partial class FighterTargetCtrl : FighterCtrl
+{
+    private static readonly Fix64 FarAway = new(1000);
+
+    private readonly List<BaseFighter> _targets = [];
+    private readonly List<AllowBeHitType> _checkBehitTypes = [];
+    private readonly List<AllowBeHitType> _askedBehitTypes = [];
+    private readonly List<IGameSprite> _nearBodies = [];
+    private BaseFighter? _currentTarget;
+    private Fix64 _idleStay;
+    private FighterActionVO _checkAction;
+
+    public override FighterCtrlRenderResult Render()
+    {
+        renderTargetChecker();
+        renderFollowTarget();
+        return FighterCtrlRenderResult.Normal;
+    }
+
+    public override void RenderAfter()
+    {
+        renderLockTargetPosition();
+        renderAutoSetDirect();
+    }
+
+    public override void onIdle() => updateTargets();
+
+    public override void onFighterAdded() => updateTargets();
+
+    public override void onResetStatus()
+    {
+        _checkAction = default;
+        endFollowTarget();
+        EndLockTargetPosition();
+    }
+
+    public override void onDestroy()
+    {
+        _targets.Clear();
+        _currentTarget = null;
+        _checkAction = default;
+        _followingTarget = null;
+        _lockTargetRunVO = null;
+    }
+
+    /// <summary>Lists the living enemies; the one that joined the fight first becomes the target.</summary>
+    public void updateTargets()
+    {
+        _targets.Clear();
+        _currentTarget = null;
+        if (_fighter?.getTeam() is not { } team || GameCtrl.I?.spritesCtrl is not { } sprites) return;
+        sprites.getTargets(team.id, _targets);
+        _targets.RemoveAll(static enemy => !enemy.isAlive || !enemy.IsActive);
+        if (_targets.Count > 0) _currentTarget = _targets[0];
+    }
+
+    public BaseFighter? getCurrentTarget() => _currentTarget is { IsActive: true } target ? target : null;
+
+    public FighterMain? getCurrentTargetFighter() => getCurrentTarget() as FighterMain;
+
+    public void setCurrentTarget(BaseFighter? target) => _currentTarget = target;
+
+    public void setDirectToTarget() => MoveToTargetLogic.setDirectToTarget(_fighter, getCurrentTarget());
+
+    public void sameDirectToTarget() => MoveToTargetLogic.sameDirectToTarget(_fighter, getCurrentTarget());
+
+    public void moveToTarget(MoveToTargetVO param) => MoveToTargetLogic.MoveToTarget(_fighter, getCurrentTarget(), param);
+
+    public void setTargetVelocity(Fix64Vector2 vec, Fix64Vector2 damping) =>
+        getCurrentTarget()?.getCtrl<FighterMoveCtrl>()?.applyForce(vec, damping);
+
+    /// <summary>How far in front the target is (behind is negative), and how far above or below.</summary>
+    public Fix64Vector2 getTargetDistance(IGameSprite? target)
+    {
+        if (target == null) return default;
+        Fix64Vector2 way = target.GetPos() - _fighter.GetPos();
+        return new Fix64Vector2(_fighter.getDirect() == 1 ? way.X : -way.X, Fix64.Abs(way.Y));
+    }
+
+    public Fix64Vector2 getNearestTargetDistance()
+    {
+        var nearest = new Fix64Vector2(FarAway, FarAway);
+        foreach (BaseFighter target in _targets)
+        {
+            Fix64Vector2 distance = getTargetDistance(target);
+            if (nearest.X + nearest.Y > distance.X + distance.Y) nearest = distance;
+        }
+        return nearest;
+    }
+
+    /// <summary>The enemies close by that accept one of these kinds of hit. The list is used again by the next call.</summary>
+    public List<IGameSprite> GetNearTargetBodyList(IReadOnlyList<AllowBeHitType> allowBeHitTypes, Fix64Vector2 range)
+    {
+        _nearBodies.Clear();
+        foreach (BaseFighter target in _targets)
+        {
+            Fix64Vector2 way = target.GetPos() - _fighter.GetPos();
+            if (Fix64.Abs(way.X) < range.X && Fix64.Abs(way.Y) < range.Y && allowBeHitTypes.Contains(target.allowBeHit())) _nearBodies.Add(target);
+        }
+        return _nearBodies;
+    }
+
+    public bool IsTargetInCheckArea(List<AllowBeHitType> allowBeHitTypes) =>
+        _fighter?.assetSprite?.runCheckArea?.isHitAnyTarget(_targets, allowBeHitTypes) ?? false;
+
+    public bool IsTargetInCheckArea(CheckHitTargetBeHitType type)
+    {
+        setCheckBehitTypes(_askedBehitTypes, type);
+        return IsTargetInCheckArea(_askedBehitTypes);
+    }
+
+    /// <summary>The action starts as soon as a target stands in the check area.</summary>
+    public void setCheckHitAction(FighterActionVO action, CheckHitTargetBeHitType type)
+    {
+        _checkAction = action;
+        setCheckBehitTypes(_checkBehitTypes, type);
+    }
+
+    public void SetTargetVisible(bool visible) => getCurrentTarget()?.setVisible(visible);
+
+    public void addTargetBuff(FighterBuffVO buff) => getCurrentTarget()?.getCtrl<FighterBuffCtrl>()?.AddBuff(buff);
+
+    /// <summary>Removes a buff from the target; of custom ones, on request, only those with this text.</summary>
+    public void removeTargetBuff(BuffType type, string? text)
+    {
+        if (getCurrentTarget()?.getCtrl<FighterBuffCtrl>() is not { } buffs) return;
+        if (type == BuffType.CUSTOM && !string.IsNullOrEmpty(text)) buffs.RemoveBuff(type, buff => buff.GetParam<string>() == text);
+        else buffs.RemoveBuff(type);
+    }
+
+    /// <summary>An empty list filters nothing.</summary>
+    public static void setCheckBehitTypes(List<AllowBeHitType> list, CheckHitTargetBeHitType type)
+    {
+        list.Clear();
+        if (type == CheckHitTargetBeHitType.CatchableToo) list.Add(AllowBeHitType.ONLY_CATCH);
+        if (type != CheckHitTargetBeHitType.Always) list.Add(AllowBeHitType.ANY);
+    }
+
+    private void renderTargetChecker()
+    {
+        if (_checkAction.name == null || !IsTargetInCheckArea(_checkBehitTypes)) return;
+        DoActionParamVO request = DoActionParamVO.Create(_checkAction);
+        request.BreakDoingAction = true;
+        request.StopMove = false;
+        if (_fighter.getCtrl<FighterActionCtrl>() is { } actions) actions.doAction(request);
+        else request.ReturnPool();
+        _checkAction = default;
+    }
+
+    /// <summary>Who stands about for long turns to its enemy.</summary>
+    private void renderAutoSetDirect()
+    {
+        if (_fighter.MC?.getCurrentStateName() != "idle")
+        {
+            _idleStay = Fix64.Zero;
+            return;
+        }
+        _idleStay += GameUtils.getFixedGameDeltaTime(_fighter);
+        if (_idleStay <= (Fix64)GlobalModel.I.gameConfigModel.autoDirectOnIdleHold) return;
+        setDirectToTarget();
+        _idleStay = Fix64.Zero;
+    }
+}

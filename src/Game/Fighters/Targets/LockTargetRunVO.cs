@@ -1,0 +1,18 @@
+using Yearlight.Fighters.Movement;
+
+namespace Yearlight.Fighters.Targets;
+
+/// <summary>A running hold, and how the held one was before.</summary>
+public sealed class LockTargetRunVO(LockTargetVO param, BaseFighter target)
+{
+    public LockTargetVO param { get; } = param;
+
+    public BaseFighter target { get; } = target;
+
+    public bool orgApplyG { get; } = target.getCtrl<FighterMoveCtrl>()?.getApplyG() ?? true;
+
+    public bool orgCross { get; } = target.isCross;
+
+    /// <summary>The held fighter while it takes part in the fight.</summary>
+    public BaseFighter? getCurTarget() => target is { Exists: true, IsActive: true } ? target : null;
+}
