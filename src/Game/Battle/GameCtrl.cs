@@ -1,13 +1,16 @@
 using Yearlight.App.FightHud;
 using Yearlight.Battle.Audio;
 using Yearlight.Battle.Effects;
+using Yearlight.Battle.Scenes;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.View;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Core.Physics;
 using Yearlight.Engine;
+using Yearlight.Engine.Events;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
+using Yearlight.Fighters.Data;
 using Yearlight.Modes;
 using Yearlight.Platform.Drawing.Painting;
 

@@ -1,8 +1,10 @@
 using Yearlight.Battle.Stage;
+using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Input;
+using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Battle;
 

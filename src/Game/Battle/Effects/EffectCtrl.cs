@@ -3,6 +3,8 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Settings;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
@@ -47,6 +49,8 @@ public sealed partial class EffectCtrl
     public SceneObject? bulletContainer { get; }
 
     public EffectMainManager EffectMainManager => _effectRunModel;
+
+    private static GameSettingModel Settings => GlobalModel.I.gameSettingModel;
 
     /// <summary>Makes this the director of the fight and its effect objects in advance.</summary>
     public void Init()

@@ -22,7 +22,7 @@ internal sealed class BackdropRenderer : TimedRenderer
     protected override void Paint(Brush brush)
     {
         Picture frame = _frames[(int)(Time * _rate) % _frames.Length];
-        View view = brush.View;
+        Platform.Drawing.Painting.View view = brush.View;
         brush.Place = Matrix3x2.CreateTranslation(view.Middle);
         brush.Draw(frame, new Area(0, 0, frame.Width, frame.Height), new Area(-view.HalfSize.X, -view.HalfSize.Y, 2 * view.HalfSize.X, 2 * view.HalfSize.Y), Colour.White);
     }
