@@ -76,7 +76,7 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
         _world.Scale = _window.WorldScale(height);
         _world.Paint(Host.World, (float)Host.Clock.Time, width, height);
         foreach (IOverlayPainter overlay in Overlays) overlay.Paint(Drawer, width, height);
-        _shots.Update(GraphicsDevice, Host.Clock.Time);
+        _shots.Update(GraphicsDevice, Host.Clock.Time, Host.Scenes.Active.Length > 0 && Drawer.Textures.IsIdle);
     }
 
     protected override void EndDraw()

@@ -12,7 +12,7 @@ void main()
     float seed = sector * 7. + ring * 13. + 3.;
     vec2 aside = (vec2(chance(seed), chance(seed + 1.)) - .5) * .05 * Strength;
     float inTurn = fract(turn), inRing = fract(log2(far * 9. + .6) * 1.3 + chance(sector) * .9);
-    float crack = smoothstep(.05, 0., min(inTurn, 1. - inTurn) * far * 1.6) + smoothstep(.03, 0., min(inRing, 1. - inRing) * .5);
+    float crack = smoothstep(.016, 0., min(inTurn, 1. - inTurn) * far) + smoothstep(.012, 0., min(inRing, 1. - inRing) * far);
     vec3 own = texture2D(Picture, Uv + aside).rgb * (1. + (chance(seed + 2.) - .5) * .35 * Strength);
     gl_FragColor = vec4(own + min(crack, 1.) * .5 * Strength, 1.);
 }

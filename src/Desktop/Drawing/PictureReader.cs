@@ -7,17 +7,25 @@ namespace Yearlight.Desktop.Drawing;
 /// <summary>Turns picture files into pixels, in second colours where a picture asks for them.</summary>
 internal static class PictureReader
 {
-    public static ImageResult Read(Picture picture)
+    public static Pixels Read(Picture picture)
     {
-        ImageResult image = ImageResult.FromMemory(picture.ReadBytes(), ColorComponents.RedGreenBlueAlpha);
-        if (picture.Dye is { } dye) Recolour(image, dye);
-        return image;
+        Pixels pixels = Decode(picture);
+        if (picture.Dye is { } dye) Recolour(pixels, dye);
+        return pixels;
     }
 
-    private static void Recolour(ImageResult image, PictureDye dye)
+    private static Pixels Decode(Picture picture)
     {
-        byte[] cubes = ImageResult.FromMemory(dye.Cubes.ReadBytes(), ColorComponents.RedGreenBlueAlpha).Data;
-        int row = image.Width * 4;
-        Parallel.For(0, image.Height, y => SecondColours.Apply(cubes, image.Data.AsSpan(y * row, row), dye.IsLight));
+        byte[] file = picture.ReadBytes();
+        if (PngReader.TryRead(file) is { } pixels) return pixels;
+        ImageResult image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
+        return new Pixels(image.Width, image.Height, image.Data);
+    }
+
+    private static void Recolour(Pixels pixels, PictureDye dye)
+    {
+        byte[] cubes = Decode(dye.Cubes).Data;
+        int row = pixels.Width * 4;
+        Parallel.For(0, pixels.Height, y => SecondColours.Apply(cubes, pixels.Data.AsSpan(y * row, row), dye.IsLight));
     }
 }

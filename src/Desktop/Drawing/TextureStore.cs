@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
-using StbImageSharp;
 using Yearlight.Platform;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing;
@@ -30,7 +29,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     private volatile bool _isClosed;
 
     /// <summary>Nothing is being read or on its way.</summary>
-    public bool IsIdle => _readers.CurrentCount > 0 && _arriving == null && _arrivals.IsEmpty && _held.TrueForAll(held => held.Copy.Done.IsCompleted);
+    public bool IsIdle => _held.TrueForAll(held => held.Copy.Done.IsCompleted);
 
     /// <summary>The picture on the device, or nothing yet; asking for it starts its loading. A texture that its owner put there is taken as it is.</summary>
     public Texture2D? Get(Picture picture)
@@ -110,7 +109,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     }
 
     /// <summary>A picture that was read and travels to the device.</summary>
-    private sealed class Arrival(DevicePicture copy, ImageResult image)
+    private sealed class Arrival(DevicePicture copy, Pixels image)
     {
         private Texture2D? _texture;
         private int _row;

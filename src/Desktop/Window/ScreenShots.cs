@@ -4,14 +4,19 @@ using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Desktop.Window;
 
-/// <summary>Saves pictures of the window at the times that the command line names, then ends the program.</summary>
+/// <summary>
+/// Saves pictures of the window at the times that the command line names, then ends the program.
+/// A picture waits until everything that is to be seen has been loaded.
+/// </summary>
 internal sealed class ScreenShots(IReadOnlyList<(string File, double After)> shots, Action finished)
 {
+    private const double LongestWait = 20;
+
     private int _taken;
 
-    public void Update(GraphicsDevice device, double time)
+    public void Update(GraphicsDevice device, double time, bool isLoaded)
     {
-        if (_taken == shots.Count || time < shots[_taken].After) return;
+        if (_taken == shots.Count || time < shots[_taken].After || (!isLoaded && time < shots[_taken].After + LongestWait)) return;
         Save(device, shots[_taken++].File);
         if (_taken == shots.Count) finished();
     }
