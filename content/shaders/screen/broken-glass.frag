@@ -7,8 +7,8 @@ float chance(float seed) { return fract(sin(seed * 91.7) * 4375.85); }
 void main()
 {
     vec2 away = (Uv - Centre) * vec2(Pixel.z / Pixel.w, 1.);
-    float far = length(away), turn = atan(away.y, away.x) * 2.07 + far * 1.1;     // 13 splinters round the centre
-    float sector = floor(turn), ring = floor(log2(far * 9. + .6) * 1.3 + chance(sector) * .9);
+    float far = length(away), turn = atan(away.y, away.x) * 2.069014 + far * 1.1;     // 13 splinters round the centre
+    float sector = mod(floor(turn), 13.), ring = floor(log2(far * 9. + .6) * 1.3 + chance(sector) * .9);
     float seed = sector * 7. + ring * 13. + 3.;
     vec2 aside = (vec2(chance(seed), chance(seed + 1.)) - .5) * .05 * Strength;
     float inTurn = fract(turn), inRing = fract(log2(far * 9. + .6) * 1.3 + chance(sector) * .9);

@@ -10,7 +10,7 @@ public sealed class FigureClip : Clip
     public const float FramesPerSecond = 30;
 
     /// <summary>Frame n begins at n / 30, which as a float may lie a hair before it.</summary>
-    private const float Hair = 0.01f;
+    private const float Hair = 0.001f;
 
     private readonly FigureSheet _sheet;
     private readonly int[] _pictures;

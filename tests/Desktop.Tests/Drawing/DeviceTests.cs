@@ -1,0 +1,106 @@
+using System.Numerics;
+using Yearlight.Desktop.Drawing;
+using Yearlight.Platform;
+using Yearlight.Platform.Assets;
+using Yearlight.Platform.Drawing;
+using Yearlight.Platform.Drawing.Painting;
+using Yearlight.Platform.Drawing.Screen;
+using Yearlight.Platform.Objects;
+
+namespace Yearlight.Desktop.Tests.Drawing;
+
+/// <summary>What only a drawing device can tell.</summary>
+public sealed class DeviceTests : IClassFixture<DeviceWindow>, IDisposable
+{
+    private const uint Red = 0xff0000ff, Blue = 0xffff0000, Cyan = 0xffffff00, Yellow = 0xff00ffff;
+
+    private readonly DeviceWindow _window;
+    private readonly List<string> _errors = [];
+
+    public DeviceTests(DeviceWindow window)
+    {
+        _window = window;
+        Log.Written += Note;
+    }
+
+    public void Dispose() => Log.Written -= Note;
+
+    [ScreenFact]
+    public void Every_shader_works_on_the_device_and_a_missing_one_is_named()
+    {
+        string[] shaders = [.. typeof(DesktopGame).Assembly.GetManifestResourceNames()
+            .Where(name => name.EndsWith(".frag", StringComparison.Ordinal)).Select(name => name[..^".frag".Length])];
+        Assert.True(shaders.Length > PostEffects.All.Count);
+        _window.Show([], (drawer, _) => DrawWith(drawer, shaders));
+        Assert.Empty(_errors);
+        _window.Show([], (drawer, _) => DrawWith(drawer, ["nothing"]));
+        Assert.Contains("content/shaders/nothing.frag", Assert.Single(_errors));
+    }
+
+    [ScreenFact]
+    public void Screen_effects_change_the_stage_alone_or_the_whole_picture()
+    {
+        PostVolume volume = new() { Profile = new PostProfile(new PostEffect(PostEffects.Inverted)), Weight = 0 };
+        Assert.Equal([Red, Blue], StageAndFighter(volume));
+        volume = new() { Profile = volume.Profile, OnlyStage = true };
+        Assert.Equal([Cyan, Blue], StageAndFighter(volume));
+        volume = new() { Profile = volume.Profile };
+        Assert.Equal([Cyan, Yellow], StageAndFighter(volume));
+        Assert.Empty(_errors);
+    }
+
+    [ScreenFact]
+    public void A_picture_that_cannot_be_read_is_named_once_and_the_rest_is_drawn()
+    {
+        var broken = new Picture("torn", static () => [1, 2, 3]);
+        SceneObject torn = new("torn", new SpriteRenderer { Sprite = new Sprite(broken, 0, 0, 1, 1, default) });
+        uint[] colours = _window.Show([Camera(), torn, Square(0, 0, new Colour(1, 0, 0))], (drawer, pixel) =>
+            drawer.Textures.Load(broken).IsCompleted && drawer.Textures.Get(Shapes.Sheet) != null && pixel(0, 0) != 0xff000000 ? new[] { pixel(0, 0) } : null);
+        Assert.Equal([Red], colours);
+        Assert.Contains("\"torn\"", Assert.Single(_errors));
+    }
+
+    private uint[] StageAndFighter(PostVolume volume)
+    {
+        SceneObject[] scene =
+        [
+            Camera(), new("effect", volume),
+            Square(SortingLayers.StageBack, -0.5f, new Colour(1, 0, 0)), Square(SortingLayers.Fighter, 0.5f, new Colour(0, 0, 1)),
+        ];
+        return _window.Show(scene, static (drawer, pixel) => drawer.Textures.Get(Shapes.Sheet) == null ? null : new[] { pixel(-50, 0), pixel(50, 0) });
+    }
+
+    private static SceneObject Camera() => new("camera", new Camera { OrthographicSize = 1 });
+
+    private static SceneObject Square(int layer, float x, Colour colour)
+    {
+        Area part = Shapes.Square;
+        SceneObject square = new("square", new SpriteRenderer
+        {
+            Sprite = new Sprite(Shapes.Sheet, part.X, part.Y, part.Width, part.Height, new Vector2(4, 4), 16),
+            SortingLayer = layer,
+            Colour = colour,
+        });
+        square.Transform.LocalPosition = new Vector3(x, 0, 0);
+        return square;
+    }
+
+    /// <summary>Shaders are compiled by the first drawing, which waits for the picture.</summary>
+    private static object? DrawWith(BrushDrawer drawer, string[] shaders)
+    {
+        if (drawer.Textures.Get(Shapes.Sheet) == null) return null;
+        var brush = new Brush();
+        foreach (string shader in shaders)
+        {
+            brush.Material = Materials.Named(shader);
+            brush.Draw(Shapes.Sheet, Shapes.Disc, new Area(0, 0, 30, 30), Colour.White);
+        }
+        drawer.Draw(brush, Microsoft.Xna.Framework.Matrix.Identity);
+        return drawer;
+    }
+
+    private void Note(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error) _errors.Add(text);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Yearlight.Desktop.Tests;
+
+public class LaunchOptionsTests
+{
+    [Fact]
+    public void Shots_are_taken_in_the_order_of_their_times_and_foreign_words_are_kept()
+    {
+        LaunchOptions options = LaunchOptions.Parse(["--shot", "b.png", "--after", "2.5", "--training", "--shot", "a.png", "--window", "800x600"]);
+        Assert.Equal([("a.png", 1), ("b.png", 2.5)], options.Shots);
+        Assert.Equal((800, 600), options.Size);
+        Assert.Equal(["--training"], options.Others);
+    }
+
+    [Theory]
+    [InlineData("--window", "800")]
+    [InlineData("--window", "0x600")]
+    [InlineData("--shot")]
+    [InlineData("--shot", "a.png", "--after", "soon")]
+    public void Broken_values_are_refused(params string[] arguments) =>
+        Assert.Throws<FormatException>(() => LaunchOptions.Parse(arguments));
+}

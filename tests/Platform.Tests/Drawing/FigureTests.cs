@@ -1,0 +1,94 @@
+using System.Numerics;
+using Yearlight.Platform.Drawing;
+using Yearlight.Platform.Drawing.Figures;
+using Yearlight.Platform.Drawing.Painting;
+using Yearlight.Platform.Objects;
+
+namespace Yearlight.Platform.Tests.Drawing;
+
+public sealed class FigureTests : IDisposable
+{
+    private const string Fighter = """
+        {"id":"tarn","pixelsPerUnit":100,"secondColours":true,
+         "pictures":[[[0,0,4,4,-2,-8]],[[4,0,2,2,10,-2]]], "lights":[[[0,0,3,3,0,-6]]],
+         "clips":{"K1A":{"frames":3,"loops":false,"body":[-0.5,0,0.5,2],"picture":[0,1,1],"light":[-1,0,-1],
+          "hand":[[0,1],[1,1],[2,1]],"tip":[[0,1],[0,1],[0,1]],"chest":[[0,1],[0,1],[0,1]],"head":[[0,1],[0,1],[0,1]]}}}
+        """;
+
+    private readonly SmallBundle _bundle = new("fighter", Fighter, "figures", "lights", "second-colours");
+    private readonly FigureRenderer _figure = new();
+    private readonly FigureSheet _sheet;
+    private readonly FigureClip _clip;
+
+    public FigureTests()
+    {
+        _sheet = FigureSheet.Load(_bundle.Bundle);
+        _clip = _sheet.Clips["K1A"];
+    }
+
+    public void Dispose() => _bundle.Dispose();
+
+    [Fact]
+    public void Every_frame_begins_exactly_at_its_thirtieth_and_the_last_one_stays()
+    {
+        for (int frame = 0; frame < 3; frame++) Assert.Equal(frame, _clip.FrameAt(frame / 30f));
+        Assert.Equal(0, _clip.FrameAt(0.99f / 30));
+        Assert.Equal(2, _clip.FrameAt(7));
+        Assert.Equal(new Vector2(1, 1), _clip.PointsAt(1 / 30f).Hand);
+    }
+
+    [Fact]
+    public void Sampling_sets_the_whole_pose_also_on_a_part_of_the_object()
+    {
+        var fighter = new SceneObject("fighter");
+        fighter.AddChild(new SceneObject("body", _figure));
+        _clip.Sample(fighter, 1 / 30f);
+        Assert.Equal((_sheet, 1, 0), (_figure.Sheet, _figure.Picture, _figure.Light));
+        _clip.Sample(fighter, 0);
+        Assert.Equal((0, -1), (_figure.Picture, _figure.Light));
+    }
+
+    [Fact]
+    public void A_mirrored_figure_lies_on_the_other_side_of_its_pivot()
+    {
+        var fighter = new SceneObject("fighter", _figure);
+        _clip.Sample(fighter, 2 / 30f);
+        Assert.Equal(0.1f, Extent(fighter).X, 0.0001f);
+        fighter.Transform.LocalScale = new Vector3(-1, 1, 1);
+        fighter.Transform.LocalPosition = new Vector3(5, 1, 0);
+        Area mirrored = Extent(fighter);
+        Assert.Equal(4.88f, mirrored.X, 0.0001f);
+        Assert.Equal(1, mirrored.Y, 0.0001f);
+    }
+
+    [Fact]
+    public void Second_colours_are_a_picture_of_their_own()
+    {
+        var fighter = new SceneObject("fighter", _figure);
+        _clip.Sample(fighter, 0);
+        Run own = Painted(fighter).Runs[0];
+        _figure.UsesSecondColours = true;
+        Run second = Painted(fighter).Runs[0];
+        Assert.NotSame(own.Picture, second.Picture);
+        Assert.NotNull(second.Picture.Dye);
+        Assert.Equal(own.Picture.ReadBytes(), second.Picture.ReadBytes());
+    }
+
+    private static Brush Painted(SceneObject fighter)
+    {
+        var world = new World();
+        if (fighter.World == null) world.Add(fighter);
+        else world = fighter.World;
+        var shot = new Shot();
+        var brush = new Brush();
+        shot.Gather(world);
+        shot.Paint(brush, new SceneObject("camera", new Camera()).Get<Camera>()!, 0);
+        return brush;
+    }
+
+    private static Area Extent(SceneObject fighter)
+    {
+        Vertex[] corners = Painted(fighter).Vertices.ToArray();
+        return Area.Between(corners.Min(c => c.Place.X), corners.Min(c => c.Place.Y), corners.Max(c => c.Place.X), corners.Max(c => c.Place.Y));
+    }
+}

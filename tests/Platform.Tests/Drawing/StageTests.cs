@@ -1,0 +1,68 @@
+using System.Numerics;
+using Yearlight.Platform.Drawing;
+using Yearlight.Platform.Drawing.Painting;
+using Yearlight.Platform.Drawing.Stages;
+using Yearlight.Platform.Objects;
+
+namespace Yearlight.Platform.Tests.Drawing;
+
+public sealed class StageTests : IDisposable
+{
+    private const float Horizon = 2.2f, Depth = 0.4f;
+
+    // A post that stands on the floor at a depth, and the floor itself: both pictures begin at the same place.
+    private static readonly string Stage = FormattableString.Invariant($$"""
+        {"id":"flats","title":"Flats","width":40,"horizon":{{Horizon}},"light":{"tint":"#ff8000","floorSun":{"x":-0.5,"y":1,"z":-1} },
+         "layers":[{"name":"floor","picture":"floor.png","depth":1,"isFloor":true,"x":3,"y":{{Horizon * (1 - Depth)}},"width":5,"height":1},
+                   {"name":"post","picture":"post.png","depth":{{Depth}},"isFloor":false,"x":3,"y":{{Horizon * (1 - Depth)}},"width":1,"height":1}],
+         "parts":[],"particles":[]}
+        """);
+
+    private readonly SmallBundle _bundle = new("stage", Stage, "floor", "post");
+
+    public void Dispose() => _bundle.Dispose();
+
+    [Theory]
+    [InlineData(0, 0, 4)]
+    [InlineData(6, 0, 4)]
+    [InlineData(-9, 0, 5.6f)]
+    [InlineData(4, 1.7f, 4)]
+    public void What_stands_on_the_floor_stays_there_wherever_the_camera_goes(float x, float rise, float size)
+    {
+        (Vector2 floor, Vector2 post) = Feet(x, rise, size, moved: false);
+        Assert.Equal(floor.X, post.X, 0.001f);
+        Assert.Equal(floor.Y, post.Y, 0.001f);
+        Assert.Equal((floor, post), Feet(x, rise, size, moved: true));
+    }
+
+    [Fact]
+    public void The_light_of_a_stage_throws_shadows_away_from_the_sun_and_towards_the_viewer()
+    {
+        StageLight light = StageSheet.Load(_bundle.Bundle).Light;
+        Assert.Equal(new Colour(1, 128 / 255f, 0), light.Tint);
+        Assert.Equal(0.5f, light.ShadowFall.X);
+        Assert.True(light.ShadowFall.Y < 0);
+    }
+
+    /// <param name="moved">Somebody has moved the layers' objects for parallax already.</param>
+    private (Vector2 Floor, Vector2 Post) Feet(float x, float rise, float size, bool moved)
+    {
+        var world = new World();
+        foreach (SceneObject layer in StageSheet.Load(_bundle.Bundle).Build())
+        {
+            if (moved) layer.Transform.LocalPosition += new Vector3(x, rise, 0);
+            world.Add(layer);
+        }
+        var camera = new Camera { OrthographicSize = size };
+        world.Add(new SceneObject("camera", camera));
+        camera.Transform.LocalPosition = new Vector3(x, size * View.FloorLine + rise, 0);
+        var shot = new Shot();
+        var brush = new Brush();
+        shot.Gather(world);
+        shot.Paint(brush, camera, 0);
+        Vertex[] lowerLeft = [brush.Vertices[2], brush.Vertices[6]];
+        return (Flat(lowerLeft[0]), Flat(lowerLeft[1]));
+    }
+
+    private static Vector2 Flat(Vertex vertex) => new(vertex.Place.X, vertex.Place.Y);
+}
