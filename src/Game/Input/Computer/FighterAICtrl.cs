@@ -1,0 +1,86 @@
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters;
+using Yearlight.Fighters.Actions;
+using Yearlight.Fighters.Targets;
+using Yearlight.Input.Computer.Tasks;
+using Yearlight.Platform.BehaviourTrees;
+using static Yearlight.Input.Computer.fighterAIConst;
+
+namespace Yearlight.Input.Computer;
+
+/// <summary>
+/// Lets the computer drive the fighter of its object: a behaviour tree looks at the fight once in each display frame
+/// and presses the keys of the fighter's <see cref="AIInput"/>.
+/// </summary>
+public sealed class FighterAICtrl : Component
+{
+    private AILevel _level = AILevel.MEDIUM;
+    private FighterAILevelConfig _AILevelConfig = new();
+
+    /// <summary>Where the opponent's choices come from. A test gives a seeded one; the fight's own generator is never touched.</summary>
+    public static Random Chance { get; set; } = Random.Shared;
+
+    public FighterMain fighter { get; private set; } = null!;
+
+    /// <summary>The keys that it presses; none when the fighter takes orders from elsewhere.</summary>
+    public AIInput? input { get; private set; }
+
+    public AILevel level
+    {
+        get => _level;
+        set
+        {
+            _level = value;
+            _AILevelConfig = GlobalModel.I.fighterAILevelConfigModel.getConfig(value);
+        }
+    }
+
+    /// <summary>What the fighter is doing; changes with each action that begins.</summary>
+    internal long DoingSerial => fighter.getCtrl<FighterMainActionCtrl>()?.getDoingAction()?.Serial ?? 0;
+
+    /// <summary>Takes the level of the current game.</summary>
+    public void SetAILevelFromSetting()
+    {
+        int comLevel = GameRunModel.I.setting.comLevel;
+        if (comLevel is >= (int)AILevel.VERY_EASY and <= (int)AILevel.EXPERT) level = (AILevel)comLevel;
+    }
+
+    /// <summary>From now on the tree drives the fighter.</summary>
+    public void enableAI()
+    {
+        fighter = Owner.Get<FighterMain>() ?? throw new InvalidOperationException($"{Owner} has no fighter for the computer to drive.");
+        Log.Info($"{fighter.BaseData?.fighterName} enableAI================");
+        input = fighter.inputer as AIInput;
+        fighter.ActiveAI();
+        TreeTask tree = FighterTasks.Load(GlobalModel.I.fighterAI);
+        foreach (TreeTask task in tree.Tasks) (task as IFighterTask)?.aICtrl = this;
+        TreeRunner runner = Owner.GetOrAdd<TreeRunner>();
+        runner.Root = tree;
+        runner.IsEnabled = true;
+    }
+
+    public float GetHoldTime(HoldType type) => type switch
+    {
+        HoldType.Idle => _AILevelConfig.IdleHold,
+        HoldType.Defense => _AILevelConfig.DefenseHold,
+        HoldType.Move => _AILevelConfig.MoveHold,
+        HoldType.Attack => _AILevelConfig.AttackHold,
+        HoldType.Skill => _AILevelConfig.SkillHold,
+        HoldType.Bisha => _AILevelConfig.BishaHold,
+        _ => 0,
+    };
+
+    public float getActionRate(ActionRateType type) => type switch
+    {
+        ActionRateType.Attack => _AILevelConfig.AttackRate,
+        ActionRateType.Skill => _AILevelConfig.SkillRate,
+        ActionRateType.Bisha => _AILevelConfig.BishaRate,
+        _ => _AILevelConfig.ActionRate,
+    };
+
+    public BaseFighter? getTarget() => fighter.getCtrl<FighterTargetCtrl>()?.getCurrentTarget();
+
+    /// <summary>Draws a number between 0 and the level's rate, and answers whether the window holds it.</summary>
+    internal bool Draw(ActionRateType type, RateWindow window) => window.Holds((float)(Chance.NextDouble() * getActionRate(type)));
+}

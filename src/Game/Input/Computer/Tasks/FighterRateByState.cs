@@ -1,0 +1,10 @@
+using Yearlight.Fighters.Data;
+
+namespace Yearlight.Input.Computer.Tasks;
+
+/// <summary>The chance in one state of the fighter.</summary>
+public sealed class FighterRateByState
+{
+    public FighterActionState state { get; set; }
+    public RateWindow rate { get; set; } = RateWindow.Whole;
+}
