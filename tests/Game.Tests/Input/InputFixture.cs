@@ -1,3 +1,4 @@
+using Yearlight.Battle;
 using Yearlight.Input;
 using Yearlight.Input.Bindings;
 using Yearlight.Platform.Headless;
@@ -10,7 +11,7 @@ public abstract class InputFixture : IDisposable
 {
     protected InputFixture()
     {
-        ControlSwitch.GLOBAL_CONTROL_ABLE = true;
+        GameCtrl.GLOBAL_CONTROL_ABLE = true;
         Manager = new InputNSManager();
         Game.Host.World.Add(new SceneObject("input", Manager));
     }
@@ -23,7 +24,7 @@ public abstract class InputFixture : IDisposable
 
     public void Dispose()
     {
-        ControlSwitch.GLOBAL_CONTROL_ABLE = true;
+        GameCtrl.GLOBAL_CONTROL_ABLE = true;
         Game.Dispose();
     }
 }

@@ -1,3 +1,4 @@
+using Yearlight.Battle;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Input;
 using Yearlight.Input.Computer;
@@ -55,7 +56,7 @@ public sealed class SourceTests : InputFixture
         Pad pad = Devices.PlugIn();
         KeyboardInput keyboard = new(1);
         GamepadInput gamepad = new(1);
-        ControlSwitch.GLOBAL_CONTROL_ABLE = false;
+        GameCtrl.GLOBAL_CONTROL_ABLE = false;
         Devices.Press(Key.J, Key.Escape);
         pad.Find("buttonSouth")!.Feed(true);
         Game.RunFrames(1);
@@ -63,7 +64,7 @@ public sealed class SourceTests : InputFixture
         Assert.Empty(AllAsked(keyboard).Concat(AllAsked(gamepad)));
         Assert.Equal(default, keyboard.getCurrentKeyState());
         Assert.True(keyboard.Skip() && gamepad.Skip());
-        ControlSwitch.GLOBAL_CONTROL_ABLE = true;
+        GameCtrl.GLOBAL_CONTROL_ABLE = true;
         Assert.True(keyboard.pause());
     }
 
@@ -121,10 +122,10 @@ public sealed class SourceTests : InputFixture
         Assert.Equal([moveUp, jump], AllAsked(computer));
         Assert.True(computer.IsHold(FighterHoldInputType.W | FighterHoldInputType.K));
 
-        ControlSwitch.GLOBAL_CONTROL_ABLE = false;
+        GameCtrl.GLOBAL_CONTROL_ABLE = false;
         computer.setInput(AIInput.InputType.Attack, true);
         Assert.Empty(AllAsked(computer));
-        ControlSwitch.GLOBAL_CONTROL_ABLE = true;
+        GameCtrl.GLOBAL_CONTROL_ABLE = true;
         Assert.Equal([moveUp, jump], AllAsked(computer));
     }
 

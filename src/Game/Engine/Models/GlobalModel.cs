@@ -1,6 +1,7 @@
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Settings;
+using Yearlight.Input.Computer;
 
 namespace Yearlight.Engine.Models;
 
@@ -33,6 +34,11 @@ public sealed class GlobalModel : Component
     public VoiceModel VoiceModel { get; set; } = new();
     public SoundModel SoundModel { get; set; } = new();
 
+    public FighterAILevelConfigModel fighterAILevelConfigModel { get; set; } = new();
+
+    /// <summary>How the computer opponent thinks: the text of its behaviour tree. Without one it stands still.</summary>
+    public TextAsset fighterAI { get; set; } = new("fighterAI", """{ "selector": [] }"""u8.ToArray());
+
     /// <summary>The effects of every fight; there once a fight was loaded.</summary>
     public EffectDefine? EffectDefine { get; set; }
 
@@ -53,6 +59,8 @@ public sealed class GlobalModel : Component
         SoundModel = Load("interface-sounds", SoundModel);
         platformConfigModel = Load("PlatformConfigModel", platformConfigModel);
         gameSelectModel = Load("GameSelectModel", gameSelectModel);
+        fighterAILevelConfigModel = Load("aiLevels", fighterAILevelConfigModel);
+        fighterAI = Load("fighterAI", fighterAI);
     }
 
     protected override void Created()

@@ -9,6 +9,11 @@ public sealed class DoActionParamVO : ISimplePoolObject
 {
     private static readonly SimpleObjectPool<DoActionParamVO> pool = new(20);
 
+    private static long _lastSerial;
+
+    /// <summary>Tells requests apart, which share their objects through the pool.</summary>
+    public long Serial { get; private set; }
+
     /// <summary>Needs, costs, gains and what is reset.</summary>
     public DoActionCustom customLogic { get; set; } = DoActionCustom.Default;
 
@@ -31,7 +36,12 @@ public sealed class DoActionParamVO : ISimplePoolObject
         set => Action.stateName = value;
     }
 
-    public static DoActionParamVO Create() => pool.Get();
+    public static DoActionParamVO Create()
+    {
+        DoActionParamVO request = pool.Get();
+        request.Serial = ++_lastSerial;
+        return request;
+    }
 
     public static DoActionParamVO Create(string? name)
     {

@@ -1,3 +1,4 @@
+using Yearlight.Battle;
 using Yearlight.Battle.Effects.Data;
 
 namespace Yearlight.Input.Computer;
@@ -56,7 +57,7 @@ public sealed class AIInput : IInput
 
     public bool InputEnabled
     {
-        get => _inputEnabled && ControlSwitch.GLOBAL_CONTROL_ABLE;
+        get => _inputEnabled && GameCtrl.GLOBAL_CONTROL_ABLE;
         set => _inputEnabled = value;
     }
 

@@ -42,7 +42,7 @@ public sealed class FighterAICtrl : Component
     /// <summary>Takes the level of the current game.</summary>
     public void SetAILevelFromSetting()
     {
-        int comLevel = GameRunModel.I.setting.comLevel;
+        int comLevel = GameRunModel.I.currentSetting.comLevel;
         if (comLevel is >= (int)AILevel.VERY_EASY and <= (int)AILevel.EXPERT) level = (AILevel)comLevel;
     }
 

@@ -1,3 +1,4 @@
+using Yearlight.Battle;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Input.Bindings;
 using Yearlight.Platform.Input;
@@ -21,7 +22,7 @@ public abstract class DeviceInput : IInput, IKeys
 
     public bool InputEnabled
     {
-        get => _inputEnabled && ControlSwitch.GLOBAL_CONTROL_ABLE;
+        get => _inputEnabled && GameCtrl.GLOBAL_CONTROL_ABLE;
         set => _inputEnabled = value;
     }
 

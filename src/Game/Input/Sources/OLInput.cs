@@ -1,3 +1,4 @@
+using Yearlight.Battle;
 using Yearlight.Battle.Effects.Data;
 
 namespace Yearlight.Input.Sources;
@@ -10,7 +11,7 @@ public sealed class OLInput : IInput, IKeys
 
     public bool InputEnabled
     {
-        get => _inputEnabled && ControlSwitch.GLOBAL_CONTROL_ABLE;
+        get => _inputEnabled && GameCtrl.GLOBAL_CONTROL_ABLE;
         set => _inputEnabled = value;
     }
 
