@@ -12,7 +12,6 @@ using Yearlight.Platform.Assets;
 
 namespace Yearlight.Engine;
 
-[Collection(nameof(AssetIds))]
 public sealed class RecordReaderTests : IDisposable
 {
     private readonly List<string> _log = [];

@@ -34,6 +34,9 @@ public static partial class ResourceManager
 
     public static string? getCacheKey(CacheType t, string path) => t == CacheType.DEFAULT ? "default_" + path : null;
 
+    /// <summary>Whether the bundle of this name was opened.</summary>
+    public static bool IsOpen(string bundle) => _assetCache.ContainsKey(Key(bundle));
+
     /// <summary>Opens bundles one after the other; with <paramref name="loadAllAssets"/> each is read whole and closed again. What fails is reported and passed over.</summary>
     public static async Task LoadAndCacheAB(CacheType type, string[] paths, bool loadAllAssets,
         LoadProgressHandler? progressHandler = null, LoadCompleteHandler? completeHandler = null)

@@ -1,0 +1,72 @@
+using System.Text.Json;
+using Yearlight.Platform.Storage;
+
+namespace Yearlight.Player.Saves;
+
+/// <summary>
+/// The save file: a text under each slot's key. A write replaces the file at once or not at all;
+/// what cannot be read is kept aside and never overwritten.
+/// </summary>
+public sealed class SaveStore
+{
+    private const string Aside = ".damaged-";
+
+    private readonly string? _path;
+    private readonly Dictionary<string, string> _texts;
+
+    /// <summary>A store in memory alone.</summary>
+    public SaveStore() => _texts = [];
+
+    public SaveStore(string path)
+    {
+        _path = path;
+        Dictionary<string, string>? read = SafeFile.Read(path, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes));
+        if (read == null && File.Exists(path)) KeepFileAside(path);
+        _texts = read ?? [];
+    }
+
+    public string? Get(string key) => _texts.GetValueOrDefault(key);
+
+    public void Set(string key, string text)
+    {
+        string? old = Get(key);
+        _texts[key] = text;
+        try
+        {
+            Write();
+        }
+        catch
+        {
+            if (old == null) _texts.Remove(key);
+            else _texts[key] = old;
+            throw;
+        }
+    }
+
+    /// <summary>Moves a slot's text to a key of its own, so that the next save does not destroy it. Answers that key.</summary>
+    public string KeepAside(string key)
+    {
+        string aside = FreeName(name => !_texts.ContainsKey(name), key + Aside);
+        if (_texts.Remove(key, out string? text)) Set(aside, text);
+        return aside;
+    }
+
+    private static string FreeName(Func<string, bool> isFree, string start)
+    {
+        int number = 1;
+        while (!isFree(start + number)) number++;
+        return start + number;
+    }
+
+    private static void KeepFileAside(string path)
+    {
+        string aside = FreeName(name => !File.Exists(name), path + Aside);
+        File.Move(path, aside);
+        Log.Error($"The save file {path} is damaged. It was kept as {aside}; the game starts without it.");
+    }
+
+    private void Write()
+    {
+        if (_path != null) SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(_texts));
+    }
+}

@@ -1,0 +1,43 @@
+using Yearlight.Engine.Assets;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Sound;
+using Yearlight.Platform.Assets;
+using Yearlight.Platform.Objects;
+
+namespace Yearlight.Engine;
+
+public sealed class GlobalAudioTests : IDisposable
+{
+    private readonly EngineFixture _engine = new();
+    private readonly GlobalAudioCtrl _audio = new();
+
+    public GlobalAudioTests()
+    {
+        _engine.Game.Host.World.Add(new SceneObject("Managers", new GlobalModel { BgmModel = { bgms = { new BGMConfigVO { id = "menu", audioClipPath = "menu.ogg" } } } }, _audio));
+        Directory.CreateDirectory(Path.Combine(_engine.Folder, "music"));
+        File.WriteAllBytes(Path.Combine(_engine.Folder, "music", "menu.ogg"), []);
+        _audio.init();
+    }
+
+    public void Dispose() => _engine.Dispose();
+
+    [Fact]
+    public void Music_that_is_on_goes_on_when_it_is_asked_for_again_or_the_other_is_missing()
+    {
+        Assert.True(_audio.BGM("menu"));
+        Assert.True(_audio.BGM("menu"));
+        Assert.False(_audio.BGM("nothing"));
+        Assert.False(_audio.BGM(new Fighters.Data.FighterAssetParam()));
+
+        Assert.Single(_engine.Lines, line => line.StartsWith("BGM "));
+        Assert.Single(_engine.Lines, "StopBGM");
+    }
+
+    [Fact]
+    public void A_sound_without_a_clip_plays_nothing()
+    {
+        _audio.SFX(UISound.ENTER_GAME);
+        _audio.Voice("nobody");
+        _audio.SFX((SoundClip?)null, 1);
+    }
+}

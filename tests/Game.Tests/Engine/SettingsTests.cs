@@ -1,0 +1,120 @@
+using Yearlight.Engine.Assets;
+using Yearlight.Engine.Events;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Settings;
+using Yearlight.Platform.Drawing;
+using Yearlight.Platform.Objects;
+
+namespace Yearlight.Engine;
+
+public sealed class SettingsTests : IDisposable
+{
+    private readonly EngineFixture _engine = new();
+    private readonly FakeWindow _window = new();
+    private int _updates;
+
+    public SettingsTests()
+    {
+        _engine.Game.Host.Provide<IWindow>(_window);
+        _engine.Game.Host.World.Add(new SceneObject("Managers", new GlobalModel()));
+        UIEvent.listen(Count);
+    }
+
+    public void Dispose()
+    {
+        UIEvent.unListen(Count);
+        _engine.Dispose();
+    }
+
+    [Fact]
+    public void A_volume_step_leaves_the_window_alone()
+    {
+        GameSettingCtrl.SetValue("resolution", "1600x900");
+        GameSettingCtrl.SetValue("mainVolume", 0.5f);
+        GameSettingCtrl.SetValue("nothing", 1);
+
+        Assert.Equal((1, (1600, 900), 180, 2), (_window.Resizes, _window.Size, _window.TargetFrameRate, _updates));
+        Assert.Equal(0.5f, GameSettingCtrl.GetValue("mainVolume"));
+    }
+
+    [Theory]
+    [InlineData("broken")]
+    [InlineData("0x0")]
+    [InlineData("999999x5")]
+    public void An_unreadable_resolution_keeps_the_window_and_applies_the_rest(string resolution)
+    {
+        GameSettingModel settings = GlobalModel.I.gameSettingModel;
+        (settings.resolution, settings.frameRate) = (resolution, 60);
+
+        GameSettingCtrl.ApplySetting();
+
+        Assert.Equal((0, 60, 1), (_window.Resizes, _window.TargetFrameRate, _updates));
+        Assert.Single(_engine.Lines, line => line.Contains($"\"{resolution}\" is no resolution"));
+    }
+
+    [Fact]
+    public void The_effect_level_sets_the_flags_and_shadows_follow_the_graphics_strength()
+    {
+        GameSettingCtrl.SetValue("effectLevel", EffectLevel.LOW);
+        GameSettingModel settings = GlobalModel.I.gameSettingModel;
+
+        Assert.Equal((false, false, 0.15f, true), (settings.mapEffect, settings.baseLight, settings.sameEffectGap, settings.shadow));
+        GameSettingCtrl.SetValue("graphicStrengh", "0");
+        Assert.False(settings.shadow || GameSettingCtrl.GetValueBool("graphicStrengh"));
+    }
+
+    [Fact]
+    public void A_save_of_another_version_is_ignored_and_half_a_key_set_too()
+    {
+        var (settings, save) = (new GameSettingModel(), new GameSettingModel { roundTime = 99, version = "V0" });
+        settings.P1Input.keySet.up = "<Keyboard>/w";
+        settings.LoadSave(save);
+        Assert.Equal((60, false), (settings.roundTime, GameSettingModel.SAVE_LOADED));
+
+        save.version = settings.version;
+        save.P1Input.keySet.up = "<Keyboard>/x";
+        settings.LoadSave(save);
+        Assert.Equal((99, true, "<Keyboard>/w"), (settings.roundTime, GameSettingModel.SAVE_LOADED, settings.P1Input.keySet.up));
+    }
+
+    [Fact]
+    public void A_device_is_scored_by_its_parts()
+    {
+        DeviceInfo usual = DevicePerformanceScorer.Device;
+        DevicePerformanceScorer.Device = new DeviceInfo { Cores = 8, ClockMHz = 3000, Processor = "Snapdragon 8 Gen 3", MemoryMB = 3072 };
+
+        var score = DevicePerformanceScorer.Evaluate();
+        DevicePerformanceScorer.Device = usual;
+
+        Assert.Equal((100, 27, 20), (score.cpuScore, score.gpuScore, score.memoryScore));
+        Assert.Equal((51, DevicePerformanceScorer.PerformanceLevel.Medium), (score.totalScore, score.level));
+    }
+
+    private void Count(UIEventType type) => _updates++;
+
+    private sealed class FakeWindow : IWindow
+    {
+        public event Action? Closing { add { } remove { } }
+        public event Action? Resized { add { } remove { } }
+        public event Action<bool>? FocusChanged { add { } remove { } }
+
+        public int Resizes { get; private set; }
+        public string Title { get; set; } = "";
+        public (int Width, int Height) Size
+        {
+            get;
+            set
+            {
+                field = value;
+                Resizes++;
+            }
+        }
+        public bool IsFullScreen { get; set; }
+        public bool HasFocus => true;
+        public (int Width, int Height) ScreenResolution => (1920, 1080);
+        public bool VerticalSync { get; set; } = true;
+        public int TargetFrameRate { get; set; }
+        public float RenderScale { get; set; } = 1;
+        public void Close() { }
+    }
+}
