@@ -5,6 +5,8 @@ namespace Yearlight.Fighters.Events;
 /// <summary>An event group ready to run: only what is enabled, in the order in which it acts.</summary>
 public sealed class EventGroupRunVO
 {
+    private bool _cycleReported;
+
     private EventGroupRunVO(EventParamGroup group)
     {
         id = group.id;
@@ -37,6 +39,13 @@ public sealed class EventGroupRunVO
         if (!group.Enabled) return null;
         var run = new EventGroupRunVO(group);
         return run.actParams.Count > 0 || (run.DoConditions && run.elseParams.Count > 0) ? run : null;
+    }
+
+    /// <summary>Says once that the group leads back to itself.</summary>
+    internal void ReportCycle()
+    {
+        if (!_cycleReported) Log.Error($"The event group {id} leads back to itself; the repeat is left out.");
+        _cycleReported = true;
     }
 
     /// <summary>Params of one order keep the order of their lists.</summary>

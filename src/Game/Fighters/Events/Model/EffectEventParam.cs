@@ -35,4 +35,7 @@ public sealed class EffectEventParam : BaseEventParam
     public CustomChecker veltor { get; set; }
     public VolumeEffectSetVO volumeEffect { get; set; } = new();
     public MapEffectSetVO mapEffect { get; set; } = new();
+
+    /// <summary>The effect as this event plays it, made when it is first needed.</summary>
+    internal EffectParam? RunTime { get; set; }
 }

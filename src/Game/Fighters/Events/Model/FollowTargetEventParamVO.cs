@@ -1,3 +1,5 @@
+using Yearlight.Fighters.Targets;
+
 namespace Yearlight.Fighters.Events.Model;
 
 /// <summary>Follows somebody, or stops doing so.</summary>
@@ -10,4 +12,7 @@ public sealed class FollowTargetEventParamVO
     public FollowTargetSettingVO setY { get; set; } = new();
 
     public bool Enable => setX.enable || setY.enable;
+
+    /// <summary>The same for the fighters' controllers, made when it is first needed.</summary>
+    internal FollowTargetVO? RunTime { get; set; }
 }

@@ -1,3 +1,5 @@
+using Yearlight.Fighters.Targets;
+
 namespace Yearlight.Fighters.Events.Model;
 
 /// <summary>Goes to somebody once.</summary>
@@ -8,4 +10,7 @@ public sealed class MoveToTargetEventParamVO
     public MoveToTargetSettingVO setY { get; set; } = new();
 
     public bool Enable => setX.enable || setY.enable;
+
+    /// <summary>The same for the fighters' controllers, made when it is first needed.</summary>
+    internal MoveToTargetVO? RunTime { get; set; }
 }

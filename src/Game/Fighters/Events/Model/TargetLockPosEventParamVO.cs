@@ -1,3 +1,5 @@
+using Yearlight.Fighters.Targets;
+
 namespace Yearlight.Fighters.Events.Model;
 
 /// <summary>Holds somebody at a place beside the fighter, or lets go.</summary>
@@ -13,4 +15,7 @@ public sealed class TargetLockPosEventParamVO
     public Vector2 speed { get; set; }
 
     public bool enab => enable == CustomChecker.Yes;
+
+    /// <summary>The same for the fighters' controllers, made when it is first needed.</summary>
+    internal LockTargetVO? RunTime { get; set; }
 }

@@ -1,0 +1,36 @@
+using Yearlight.Battle;
+using Yearlight.Engine;
+using Yearlight.Fighters.Bullets;
+using Yearlight.Fighters.Combat;
+using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events.Model;
+
+namespace Yearlight.Fighters.Events.Processors;
+
+/// <summary>Fires a bullet, or clears those of the fighter's side.</summary>
+public sealed class BulletEventProcesser : EventProcesser<BulletEventParam>
+{
+    private readonly List<BulletMain> _bullets = [];
+
+    protected override void Process(BulletEventParam param)
+    {
+        if (GameCtrl.I?.spritesCtrl is not { } sprites) return;
+        if (param.removeAllBullets) RemoveBullets(sprites);
+        else Fire(sprites, param);
+    }
+
+    private void RemoveBullets(GameSpritesCtrl sprites)
+    {
+        if (baseFighter.getTeam() is not { } team) return;
+        sprites.getTeamSprites(team.id, _bullets);
+        foreach (BulletMain bullet in _bullets) bullet.removeBullet();
+    }
+
+    private void Fire(GameSpritesCtrl sprites, BulletEventParam param)
+    {
+        GameMap<HitTag, HitVO> hits = HitVOFactory.CreateByEventParam(baseFighter, param.hitEventParam);
+        baseFighter.AddHitHistory(hits.Get(HitTag.Default));
+        if (GameFactory.createBullet(param, hits, baseFighter, baseFighter.GetPos()) is { } bullet)
+            sprites.addGameSprite(bullet, baseFighter.getTeam());
+    }
+}

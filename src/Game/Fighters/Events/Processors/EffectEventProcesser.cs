@@ -1,0 +1,140 @@
+using Yearlight.Battle.Effects;
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events.Model;
+using Yearlight.Fighters.Movement;
+
+namespace Yearlight.Fighters.Events.Processors;
+
+/// <summary>Asks the effect director for everything that a moment of a clip shows. Super moves and transformations also stop the fight.</summary>
+public sealed class EffectEventProcesser : EventProcesser<EffectEventParam>
+{
+    protected override void Process(EffectEventParam param)
+    {
+        if (EffectCtrl.I is not { } director) return;
+        doBishaEffect(director, param.bisha);
+        doBaseEffect(director, param);
+        doMapEffect(director, param.mapEffect);
+        doSlowDown(director, param.slowDown);
+        doShakeEffect(director, param.shake);
+        doTailEffect(director, param.tail);
+        director.shine(param.shine.strengh, baseFighter.getPosition(), param.shine.color, param.shine.isDark);
+        director.lightEffect(param.light.type, param.light.time);
+        doVeltorEffect(director, param.veltor);
+        CameraRequests.Show(param.camera, baseFighter);
+        doVolumeEffect(director, param.volumeEffect);
+    }
+
+    /// <summary>The performer stands still before the world does.</summary>
+    private void doBishaEffect(EffectCtrl director, BishaChecker bisha)
+    {
+        if (bisha == BishaChecker.Unset) return;
+        if (bisha == BishaChecker.Finish)
+        {
+            director.endBisha(baseFighter);
+            return;
+        }
+
+        if (baseFighter.getCtrl<FighterMoveCtrl>() is { } moveCtrl)
+        {
+            moveCtrl.stopMoveImmediately();
+            moveCtrl.clearForce();
+        }
+
+        director.bisha(baseFighter, isSuper: bisha == BishaChecker.Ultimate);
+    }
+
+    private void doBaseEffect(EffectCtrl director, EffectEventParam param)
+    {
+        Vector3 position = baseFighter.getPosition();
+        int facing = baseFighter.getDirect();
+        if (param.effect != null)
+        {
+            Vector3 offset = new(param.effectOffset.X * facing, param.effectOffset.Y, 0);
+            director.doEffect(EffectRunType.NORMAL, Played(param), position + offset, param.flipDirect ? -facing : facing, null, param.overrideHoldTime ? param.holdTime : -1);
+        }
+
+        if (param.walk) director.walk(position);
+        if (param.dash) director.dash(baseFighter, isPlaySound: true);
+        foreach (EffectRunType type in param.endEffects) director.endEffects(type);
+    }
+
+    /// <summary>A definition of its own, without what the event leaves out; the designer's stays as it is.</summary>
+    private static EffectParam Played(EffectEventParam param)
+    {
+        if (param.RunTime is { } known) return known;
+        EffectParam copy = param.effect!.Clone();
+        if (param.ignoreTimeScale.IsSet(out bool ignore)) copy.ignoreTimeScale = ignore;
+        if (param.enableOptions != EffectEnableOptions.All) setEffectEnables(copy, param.enableOptions);
+        return param.RunTime = copy;
+    }
+
+    private static void setEffectEnables(EffectParam copy, EffectEnableOptions options)
+    {
+        bool Lacks(EffectEnableOptions feature) => (options & feature) == 0;
+
+        if (Lacks(EffectEnableOptions.Sound)) copy.sound = null;
+        if (Lacks(EffectEnableOptions.Shake)) copy.shake = copy.shakeFloor = ShakeStrengh.NONE;
+        if (Lacks(EffectEnableOptions.Freeze)) copy.freeze = 0;
+        if (Lacks(EffectEnableOptions.SlowDown)) copy.slowDown = 0;
+        if (Lacks(EffectEnableOptions.Direction)) copy.followDirect = false;
+        if (Lacks(EffectEnableOptions.Shine)) copy.shine = ShineStrengh.NONE;
+        if (Lacks(EffectEnableOptions.Focus)) copy.cameraFocus = 0;
+        if (Lacks(EffectEnableOptions.Follow)) copy.followTarget = false;
+        if (Lacks(EffectEnableOptions.Map)) copy.mapMaterial = MapMaterialEffectType.UNSET;
+    }
+
+    private static void doMapEffect(EffectCtrl director, MapEffectSetVO set)
+    {
+        if (set.mapMaterial != MapMaterialEffectType.UNSET) director.MapMaterial(set.mapMaterial, set.holdTime);
+        if (set.mapHideOption != MapHideOption.UNSET) director.MapHiding(set.mapHideOption, set.holdTime);
+    }
+
+    private static void doSlowDown(EffectCtrl director, SlowDownSetVO set)
+    {
+        if (!set.enable.IsSet(out bool slow)) return;
+        if (slow) director.slowDown(set.holdTime, set.slowRate);
+        else director.stopSlowDown();
+    }
+
+    private static void doShakeEffect(EffectCtrl director, ShakeEffectSetVO set)
+    {
+        if (set.strengh == ShakeStrengh.NONE) return;
+        if (set.strengh == ShakeStrengh.OVER) director.stopShake();
+        else if (set.isHold) director.startShake(set.strengh, set.holdTime);
+        else director.shake(set.strengh);
+    }
+
+    private void doTailEffect(EffectCtrl director, TailEffectSetVO set)
+    {
+        if (!set.enable.IsSet(out bool show)) return;
+        if (!show) director.endTailShadow(baseFighter.assetSprite?.spriteTrial);
+        else if (set.setColor) director.tailShadow(baseFighter.assetSprite?.spriteTrial, set.color, set.type);
+        else if (baseFighter.assetSprite?.param is FighterAssetParam own) director.tailShadow(baseFighter.assetSprite.spriteTrial, own.defaultTrailColor, own.defaultTailType);
+        else director.tailShadow(baseFighter.assetSprite?.spriteTrial);
+    }
+
+    private void doVeltorEffect(EffectCtrl director, CustomChecker veltor)
+    {
+        if (!veltor.IsSet(out bool start)) return;
+        if (start) director.startVaitor(baseFighter);
+        else director.endVaitor();
+    }
+
+    private void doVolumeEffect(EffectCtrl director, VolumeEffectSetVO set)
+    {
+        if (set.type == VolumeEffectType.UNSET) return;
+        Vector3 position = baseFighter.getPosition();
+        VolumeEffectVO request = new(set.type, set.strengh, set.layer) { position = new Vector2(position.X, position.Y), priority = 2 };
+        if (set.customTime)
+        {
+            request.overrideTime = true;
+            request.inTime = set.inTime;
+            request.outTime = set.outTime;
+            request.holdTime = set.holdTime;
+            request.ingoreTimescale = set.ingoreTimeScale;
+        }
+
+        director.View.volumeEffect(request);
+    }
+}

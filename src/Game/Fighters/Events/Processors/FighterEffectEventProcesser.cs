@@ -1,0 +1,63 @@
+using Yearlight.Battle;
+using Yearlight.Fighters.Clips;
+using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events.Model;
+using Yearlight.Fighters.Events.Variables;
+using Yearlight.Fighters.Movement;
+using Yearlight.Fighters.Targets;
+
+namespace Yearlight.Fighters.Events.Processors;
+
+/// <summary>Calls up, steers and dismisses the small fighters that help a fighter.</summary>
+public sealed class FighterEffectEventProcesser : EventProcesser<FighterEffectEventParam>
+{
+    protected override void Process(FighterEffectEventParam param)
+    {
+        if (param.fighterEffectParam is not { } definition || baseFighter.getCtrl<FighterEffectCtrl>() is not { } effectCtrl) return;
+        switch (param.doEffectType)
+        {
+            case FighterEffectEventParam.DoEffectType.Create: createFighterEffect(effectCtrl, definition, param); break;
+            case FighterEffectEventParam.DoEffectType.Control: effectCtrl.ctrlFighterEffect(definition, param.ctrlVO.gotoFrame); break;
+            case FighterEffectEventParam.DoEffectType.Remove: removeFighterEffect(effectCtrl.getFighterEffects(definition), param.removeOption); break;
+        }
+    }
+
+    private void createFighterEffect(FighterEffectCtrl effectCtrl, FighterEffectParam definition, FighterEffectEventParam param)
+    {
+        if (param.limitCount > 0 && effectCtrl.getFighterEffects(definition).Count >= param.limitCount) return;
+        if (GameCtrl.I?.spritesCtrl.addFighterEffect(definition, baseFighter, new Fix64Vector2(param.positionOffset)) is not { } helper) return;
+        helper.startWithEffectParam(definition);
+        if (param.flipDirect) helper.SetDir(-baseFighter.GetDir());
+        SetOff(helper, param);
+        if (param.startFrame != "" && helper.getCtrl<FighterMcCtrl>() is { } clips)
+        {
+            clips.Play(param.startFrame);
+            clips.RenderView();
+        }
+
+        helper.customParamDict.Clear();
+        CustomParamUtil.Apply(helper, param.customParam);
+    }
+
+    /// <summary>Where it goes, and how fast.</summary>
+    private void SetOff(FighterEffectMain helper, FighterEffectEventParam param)
+    {
+        if (helper.getCtrl<FighterTargetCtrl>() is { } targetCtrl)
+        {
+            if (param.moveToTarget.Enable) targetCtrl.moveToTarget(EventParamUtil.ConvertMoveToTargetParam(param.moveToTarget));
+            if (param.followTarget.Enable) targetCtrl.followTarget(EventParamUtil.ConvertFollowTargetParam(param.followTarget));
+        }
+
+        if (helper.getCtrl<FighterMoveCtrl>() is not { } moveCtrl) return;
+        if (param.startSpeed != Vector2.Zero) moveCtrl.move(new Fix64(param.startSpeed.X) * Facing, new Fix64(param.startSpeed.Y));
+        if (param.startDamping != Vector2.Zero) moveCtrl.damping(new Fix64(param.startDamping.X), new Fix64(param.startDamping.Y));
+    }
+
+    private static void removeFighterEffect(List<FighterEffectMain> helpers, FighterEffectEventParam.RemoveOption option)
+    {
+        if (helpers.Count == 0) return;
+        if (option == FighterEffectEventParam.RemoveOption.First) helpers[0].RemoveSelf();
+        else if (option == FighterEffectEventParam.RemoveOption.Last) helpers[^1].RemoveSelf();
+        else foreach (FighterEffectMain helper in helpers) helper.RemoveSelf();
+    }
+}

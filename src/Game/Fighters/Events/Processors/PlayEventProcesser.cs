@@ -1,0 +1,27 @@
+using Yearlight.Engine.Run;
+using Yearlight.Fighters.Clips;
+using Yearlight.Fighters.Events.Model;
+
+namespace Yearlight.Fighters.Events.Processors;
+
+/// <summary>Changes what the fighter plays. Only the first thing that is set is done.</summary>
+public sealed class PlayEventProcesser : EventProcesser<PlayEventParam>
+{
+    protected override void Process(PlayEventParam param)
+    {
+        if (baseFighter.getCtrl<FighterMcCtrl>() is not { } clips) return;
+        if (param.removeSelf) baseFighter.RemoveSelf();
+        else if (param.returnIdle) baseFighter.idle();
+        else if (param.stop) Stop(clips, param.stopTime);
+        else if (param.playFrame is not ("" or "0")) clips.Play(param.playFrame);
+        else if (param.playAction is { Enable: true } action) clips.Play(action.action, action.frame);
+        else if (param.playHurtFly) clips.hurtFly(new Fix64(param.hurtFlyVector.X) * Facing, new Fix64(param.hurtFlyVector.Y), showBeHit: false);
+        else if (param.stopGameTime.IsSet(out bool stop)) GameRunModel.I.fightModeData.renderTime = !stop;
+    }
+
+    private static void Stop(FighterMcCtrl clips, float time)
+    {
+        if (time > 0) clips.Stop(new Fix64(time));
+        else clips.Stop();
+    }
+}
