@@ -121,8 +121,7 @@ public sealed partial class EffectCtrl
 
     public void dash(BaseFighter fighter, bool isPlaySound)
     {
-        if (fighter.assetSprite?.param is FighterAssetParam asset) tailShadow(fighter.assetSprite.spriteTrial, asset.defaultTrailColor, asset.defaultTailType);
-        else tailShadow(fighter.assetSprite?.spriteTrial);
+        fighter.ShowOwnTrail();
         EffectParam? ev = fighter.state.isInAir ? DEFINE?.dashAir : DEFINE?.dash;
         if (ev != null) doEffectImpl(EffectRunType.NORMAL, ev, new EffectProps(fighter.getPosition()) { direct = fighter.getDirect(), sound = isPlaySound });
     }

@@ -1,6 +1,5 @@
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Movement;
 
@@ -110,8 +109,7 @@ public sealed class EffectEventProcesser : EventProcesser<EffectEventParam>
         if (!set.enable.IsSet(out bool show)) return;
         if (!show) director.endTailShadow(baseFighter.assetSprite?.spriteTrial);
         else if (set.setColor) director.tailShadow(baseFighter.assetSprite?.spriteTrial, set.color, set.type);
-        else if (baseFighter.assetSprite?.param is FighterAssetParam own) director.tailShadow(baseFighter.assetSprite.spriteTrial, own.defaultTrailColor, own.defaultTailType);
-        else director.tailShadow(baseFighter.assetSprite?.spriteTrial);
+        else baseFighter.ShowOwnTrail();
     }
 
     private void doVeltorEffect(EffectCtrl director, CustomChecker veltor)

@@ -18,6 +18,7 @@ public sealed class PropertyEventProcesser : EventProcesser<PropertyEventParam>
         processSteelBody(param.steelBody);
         processProperty(param);
         CustomParamUtil.Apply(baseFighter, param.customParam);
+        if (param.tailParamSet.setDefaitTail) baseFighter.OwnTrail = param.tailParamSet;
         processSpState(param.spState);
     }
 
