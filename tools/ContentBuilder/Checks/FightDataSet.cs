@@ -11,7 +11,7 @@ public sealed class FightDataSet
 
     private FightDataSet(FighterLibrary fighters, IReadOnlyCollection<string> ids)
     {
-        var known = new KnownNames(fighters.Ids);
+        var known = new KnownNames([.. fighters.Ids, .. FilmHelper.Ids]);
         var read = Cores.Map([.. ids], id => Read(fighters, id, known));
         All = [.. read.Select(r => r.Data).OfType<FightData>()];
         Problems = [.. read.SelectMany(r => r.Problems)];
@@ -27,14 +27,14 @@ public sealed class FightDataSet
     public bool IsRefused(string id) => _refused.Contains(id);
 
     public static FightDataSet Read(FighterLibrary fighters, params IReadOnlyCollection<string> ids) =>
-        new(fighters, ids.Count > 0 ? ids : fighters.Ids);
+        new(fighters, ids.Count > 0 ? ids : [.. fighters.Ids, .. FilmHelper.Ids]);
 
     /// <summary>A file that cannot be read is a problem of its fighter alone.</summary>
     private static (FightData? Data, Problem[] Problems) Read(FighterLibrary fighters, string id, KnownNames known)
     {
         try
         {
-            var data = new FightData(fighters, id);
+            var data = FightData.Read(fighters, id);
             return (data, [.. new FighterCheck(data, known).Problems()]);
         }
         catch (Exception error) when (error is InvalidDataException or InvalidOperationException or FormatException)

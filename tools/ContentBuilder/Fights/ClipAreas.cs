@@ -13,6 +13,8 @@ public sealed class ClipAreas
     /// <summary>An area that was switched off needs this many frames before it can be on again.</summary>
     public const int Pause = 2;
 
+    private const int LongestStep = 4;
+
     /// <summary>A strike also meets whoever stands closer than the blade begins.</summary>
     private const float Closest = .35f;
 
@@ -28,6 +30,9 @@ public sealed class ClipAreas
         Strikes = ReadStrikes(measure);
         Bodies = ReadBodies(measure);
     }
+
+    public ClipAreas(Move move, IEnumerable<Strike> strikes, IEnumerable<(int Frame, Box Box)> bodies) =>
+        (_move, Strikes, Bodies) = (move, [.. strikes], [.. bodies]);
 
     /// <summary>Frames in which the clip hits, from the first to the one after the last.</summary>
     public IReadOnlyList<Strike> Strikes { get; }
@@ -66,7 +71,7 @@ public sealed class ClipAreas
     private List<Strike> ReadStrikes(ClipMeasure measure)
     {
         var strikes = new List<Strike>();
-        foreach (var hit in _move.Hits.OrderBy(h => h.From))
+        foreach (var hit in _move.Hits.SelectMany(Steps).OrderBy(h => h.From))
         {
             var box = Box.Of(measure.Strike(hit));
             box = box with { Left = MathF.Min(box.Left, Closest) };
@@ -76,6 +81,14 @@ public sealed class ClipAreas
             else strikes.Add(new(hit.From, to, box));
         }
         return strikes;
+    }
+
+    /// <summary>The box of a long whirl follows the blade, or it would hit all around all the time.</summary>
+    private static IEnumerable<Move.Hit> Steps(Move.Hit hit)
+    {
+        int frames = hit.To - hit.From + 1, steps = frames > LongestStep + 1 ? (frames + LongestStep - 1) / LongestStep : 1;
+        for (int i = 0; i < steps; i++)
+            yield return hit with { From = hit.From + frames * i / steps, To = hit.From + frames * (i + 1) / steps - 1 };
     }
 
     private List<(int, Box)> ReadBodies(ClipMeasure measure)

@@ -9,15 +9,24 @@ public sealed class FightData
 {
     public const int FramesPerSecond = 30;
 
-    private readonly MoveSet _moves;
-
-    public FightData(FighterLibrary fighters, string id)
+    private FightData(string id, IReadOnlyDictionary<string, Move> clips, IReadOnlyDictionary<string, ClipAreas> areas, string name, string people)
     {
-        (Id, _moves) = (id, fighters.Moves(id));
+        (Id, Clips, Areas) = (id, clips, areas);
         Script = EventScript.Read(id);
-        var figure = fighters.Fighter(id);
-        Areas = _moves.Moves.Values.ToDictionary(m => m.Name, m => new ClipAreas(figure, m));
-        Definition = ReadDefinition(figure);
+        Definition = ReadDefinition(name, people);
+    }
+
+    /// <summary>The data of a drawn figure, or of a helper that is only a film.</summary>
+    public static FightData Read(FighterLibrary fighters, string id)
+    {
+        if (FilmHelper.Ids.Contains(id))
+        {
+            var helper = new FilmHelper(id);
+            return new(id, new Dictionary<string, Move> { [FilmHelper.Clip] = helper.Move },
+                new Dictionary<string, ClipAreas> { [FilmHelper.Clip] = helper.Areas }, id, "SELLUM");
+        }
+        var (figure, clips) = (fighters.Fighter(id), fighters.Moves(id).Moves);
+        return new(id, clips, clips.Values.ToDictionary(m => m.Name, m => new ClipAreas(figure, m)), figure.Name, figure.People);
     }
 
     public string Id { get; }
@@ -30,7 +39,7 @@ public sealed class FightData
     /// <summary>Where each clip hits and can be hit.</summary>
     public IReadOnlyDictionary<string, ClipAreas> Areas { get; }
 
-    public IReadOnlyDictionary<string, Move> Clips => _moves.Moves;
+    public IReadOnlyDictionary<string, Move> Clips { get; }
 
     /// <summary>`definition.json` over what follows from the fighter's figure and its id.</summary>
     public JsonObject Definition { get; }
@@ -63,7 +72,7 @@ public sealed class FightData
     /// A helper plays the first clip it has and leaves after it, so it gets only those that its definition names; a fighter has all.
     /// </summary>
     private IEnumerable<Move> FightClips => Kind == "fighter" ? Clips.Values
-        : (Definition["clips"] as JsonArray)?.Select(name => _moves.Move((string)name!)) ?? [_moves.Move("call")];
+        : (Definition["clips"] as JsonArray)?.Select(name => Clips[(string)name!]) ?? [Clips["call"]];
 
     private JsonArray ClipList() => new([.. FightClips.Select(move =>
     {
@@ -79,7 +88,7 @@ public sealed class FightData
 
     private static JsonNode Marker(int frame, string function, string parameter) => new JsonObject { ["at"] = frame, [function] = parameter };
 
-    private JsonObject ReadDefinition(Fighter figure)
+    private JsonObject ReadDefinition(string name, string people)
     {
         var definition = new JsonObject
         {
@@ -88,15 +97,18 @@ public sealed class FightData
             {
                 ["id"] = Id,
                 ["isInSelectList"] = true,
-                ["fighterName"] = figure.Name,
-                ["seriesType"] = figure.People,
+                ["fighterName"] = name,
+                ["seriesType"] = people,
                 ["face"] = AssetNames.Face(Id),
                 ["avatar"] = AssetNames.Avatar(Id),
             },
-            ["asset"] = new JsonObject { ["prefab"] = Id, ["BaseData"] = Id },
+            ["asset"] = new JsonObject { ["prefab"] = Id },
         };
         JsonText.Merge(definition, JsonText.Read("fighters", Id, "definition.json"));
-        if ((string)definition["kind"]! == "fighter") definition["base"]!["faceFight"] ??= AssetNames.FightFace(Id);
+        string kind = (string)definition["kind"]!;
+        if (kind == "fighter") definition["base"]!["faceFight"] ??= AssetNames.FightFace(Id);
+        if (kind == "effect") definition.Remove("base");
+        else definition["asset"]!["BaseData"] = Id;
         return definition;
     }
 

@@ -31,7 +31,7 @@ public sealed class ClipSheet
     public ClipSheet(FighterLibrary fighters, string id, string clip)
     {
         var fighter = fighters.Fighter(id);
-        _data = new(fighters, id);
+        _data = FightData.Read(fighters, id);
         _move = fighters.Moves(id).Move(clip);
         _areas = _data.Areas[clip];
         _index = new ClipMeasure(fighter, _move).Index([], []);

@@ -3,6 +3,7 @@ using Yearlight.ContentBuilder.Bundles;
 using Yearlight.ContentBuilder.Checks;
 using Yearlight.ContentBuilder.Drawing;
 using Yearlight.ContentBuilder.Effects;
+using Yearlight.ContentBuilder.Fights;
 using Yearlight.ContentBuilder.Figures;
 using Yearlight.ContentBuilder.Stages;
 
@@ -115,6 +116,9 @@ public sealed class Builder(FighterLibrary fighters, string output)
             yield return new($"stages/{id}", $"stages/{id}", stages, folder => StagePacker.Write(StageLibrary.Paint(id), folder));
         foreach (string id in fighters.Ids)
             foreach (var product in new FighterProducts(fighters, id).All()) yield return product;
+        foreach (string id in FilmHelper.Ids)
+            yield return new($"fighters/{id}", $"fighters/{id}", SourceText.Hash(effects, SourceText.Key("Packing/FilmFigurePacker.cs")),
+                folder => FilmFigurePacker.Write(new(id), folder));
         yield return new("effects", "effects", effects, folder => EffectPacker.Write(FilmLibrary.All, folder));
         yield return new("backdrops", "backdrops", backdrops, BackdropPacker.Write);
         yield return new("screens", "screens", screens, PiecePacker.Write);

@@ -26,18 +26,13 @@ public sealed class FighterProducts(FighterLibrary library, string id)
             folder => FighterPacker.Write(library, id, folder));
         yield return New("portraits", [figure, packing, .. Portraits.Poses(_moves).Select(Text)], WritePortraits);
         string films = SourceText.Key("Drawing", "Effects", "Packing/EffectPacker.cs");
-        string[] kinds = [.. OwnEffects.Kinds.Where(IsUsed)];
-        yield return New("effects", [packing, films, $"{_fighter.Heat}", .. kinds],
-            folder => EffectPacker.Write(OwnEffects.All(_fighter.Heat).Where(film => kinds.Contains(film.Name)), folder));
+        yield return New("effects", [packing, films, $"{_fighter.Heat}"], folder => EffectPacker.Write(OwnEffects.All(_fighter.Heat), folder));
         if (_fighter.HasSecondColours)
             yield return New("colours", [figure, packing, SourceText.Key("Packing/ColourCube.cs", "Packing/SecondColours.cs")], folder => SecondColours.Write(library, id, folder));
     }
 
     private Product New(string name, string[] keys, Action<string> write) =>
         new($"fighters/{id}/{name}", $"fighters/{id}", SourceText.Hash(keys), write);
-
-    /// <summary>Shots are thrown by the game, the other effects by clips.</summary>
-    private bool IsUsed(string kind) => kind == "shot" || _moves.Moves.Values.Any(m => m.Effects.Any(e => e.Kind == kind));
 
     private void WritePortraits(string folder)
     {

@@ -16,6 +16,7 @@ public sealed class FigureClip : Clip
     private readonly int[] _pictures;
     private readonly int[] _lights;
     private readonly FigurePoints[] _points;
+    private readonly ClipFilm[] _films;
 
     internal FigureClip(string name, FigureSheet sheet, FigureIndex.Clip data) : base(name, FramesPerSecond, data.Frames / FramesPerSecond)
     {
@@ -24,6 +25,7 @@ public sealed class FigureClip : Clip
         _pictures = data.Picture;
         _lights = data.Light;
         Body = Area.Between(data.Body[0], data.Body[1], data.Body[2], data.Body[3]);
+        _films = [.. from film in data.Events ?? [] where sheet.Films[film.Effect] != null select new ClipFilm(sheet.Films[film.Effect]!, film)];
         _points = new FigurePoints[data.Frames];
         for (int i = 0; i < _points.Length; i++)
             _points[i] = new FigurePoints(Point(data.Hand[i]), Point(data.Tip[i]), Point(data.Chest[i]), Point(data.Head[i]));
@@ -53,6 +55,7 @@ public sealed class FigureClip : Clip
         figure.Sheet = _sheet;
         figure.Picture = _pictures[frame];
         figure.Light = _lights[frame];
+        (figure.Films, figure.ClipFrame) = (_films, time * FramesPerSecond + Hair);
     }
 
     private static Vector2 Point(float[] numbers) => new(numbers[0], numbers[1]);

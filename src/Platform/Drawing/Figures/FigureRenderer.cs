@@ -16,6 +16,10 @@ public sealed class FigureRenderer : SceneRenderer
     /// <summary>Dressed as the second player.</summary>
     public bool UsesSecondColours { get; set; }
 
+    /// <summary>What the clip sets off besides, and its time in frames.</summary>
+    internal ClipFilm[] Films { get; set; } = [];
+    internal float ClipFrame { get; set; }
+
     protected internal override void Paint(Brush brush)
     {
         if (Sheet == null) return;
@@ -23,6 +27,7 @@ public sealed class FigureRenderer : SceneRenderer
         uint white = brush.Colour.WithAlpha(brush.Colour.A * Colour.A).Pack();
         foreach (ref readonly Patch patch in Sheet.Light(Light))
             brush.Draw(Sheet.Lights(UsesSecondColours), patch.Part, Place(patch, Sheet.PixelsPerUnit, FigureSheet.LightScale), white);
+        foreach (ClipFilm film in Films) film.Paint(brush, ClipFrame);
     }
 
     internal static void Paint(Brush brush, FigureSheet sheet, int picture, bool secondColours)

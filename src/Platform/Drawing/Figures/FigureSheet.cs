@@ -1,4 +1,5 @@
 using Yearlight.Platform.Assets;
+using Yearlight.Platform.Drawing.Films;
 
 namespace Yearlight.Platform.Drawing.Figures;
 
@@ -27,6 +28,7 @@ public sealed class FigureSheet
         _secondLights = cubes == null ? _lights : Dyed(_lights, new PictureDye(cubes, IsLight: true));
         _pictures = Patches(index.Pictures);
         _lightPictures = Patches(index.Lights);
+        Films = FilmSheet.Load(bundle);
         Clips = index.Clips.ToDictionary(clip => clip.Key, clip => new FigureClip(clip.Key, this, clip.Value));
     }
 
@@ -45,7 +47,10 @@ public sealed class FigureSheet
 
     /// <summary>What has to be on the device before the figure can be seen.</summary>
     public IEnumerable<Picture> PicturesFor(bool secondColours) =>
-        secondColours ? [_secondFigures, _secondLights] : [_figures, _lights];
+        [.. secondColours ? new[] { _secondFigures, _secondLights } : [_figures, _lights], .. Films.Films.Values.SelectMany(film => film.Pictures)];
+
+    /// <summary>The films that its moves set off.</summary>
+    internal FilmSheet Films { get; }
 
     internal Picture Figures(bool secondColours) => secondColours ? _secondFigures : _figures;
 
