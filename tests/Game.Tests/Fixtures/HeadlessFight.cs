@@ -1,4 +1,5 @@
 using Yearlight.Battle;
+using Yearlight.Battle.Effects;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.Stage.Data;
 using Yearlight.Core.Numerics;
@@ -77,6 +78,7 @@ public sealed class HeadlessFight : IDisposable
     {
         _host.World.Clear();
         _host.Dispose();
+        EffectCtrl.DEFINE = null;
         GlobalModel.I.gameConfigModel = new GameConfigModel();
     }
 
