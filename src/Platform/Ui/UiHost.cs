@@ -82,6 +82,15 @@ public sealed class UiHost
 
     private void Settle()
     {
+        TellWhoTypes();
         for (int i = 0; i < _canvases.Count; i++) _canvases[i].Root.Settle();
+    }
+
+    /// <summary>The system composes text only for a text field, and shows what it composes there.</summary>
+    private void TellWhoTypes()
+    {
+        if (GameHost.I.Find<IDevices>()?.Text is not { } text) return;
+        text.IsWanted = Typing != null;
+        if (Typing is { } field) text.Caret = WindowSize / 2 + Vector2.Transform(field.Corner, field.OnCanvas) * new Vector2(1, -1) * Density;
     }
 }

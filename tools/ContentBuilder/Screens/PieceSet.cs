@@ -23,6 +23,7 @@ public sealed class PieceSet
         Details.AddTo(this);
         Covers.AddTo(this);
         Controls.AddTo(this);
+        TouchControls.AddTo(this);
         FightDisplay.AddTo(this);
         Icons.AddTo(this);
         Words.AddTo(this);
