@@ -4,6 +4,7 @@ using Yearlight;
 Dictionary<string, Action> benchmarks = new()
 {
     ["core"] = CoreBenchmarks.Run,
+    ["drawing"] = DrawingBenchmarks.Run,
 };
 
 if (args.Length == 1 && benchmarks.TryGetValue(args[0], out Action? run))
