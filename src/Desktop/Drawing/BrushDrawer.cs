@@ -14,6 +14,8 @@ public sealed class BrushDrawer
     private static readonly short[] Indices = MakeIndices();
 
     private readonly SpriteEffect _plain;
+    private readonly List<Vertex> _parts = [];
+    private Vertex[] _corners = [];
 
     public BrushDrawer(GraphicsDevice device, TextureStore textures, ShaderLibrary shaders)
     {
@@ -41,13 +43,14 @@ public sealed class BrushDrawer
         foreach (Run run in brush.Runs)
         {
             if (Textures.Get(run.Picture) is not { } texture) continue;
-            Scale(brush.Vertices.Slice(run.First * 4, run.Count * 4), 1f / texture.Width, 1f / texture.Height);
+            (Vertex[] corners, int first, int count) = Corners(brush, run);
+            Scale(corners.AsSpan(first * 4, count * 4), 1f / texture.Width, 1f / texture.Height);
             Shader? shader = run.Material == null ? null : Shaders.Get(run.Material.Shader);
             if (shader != null) Prepare(shader, run.Material!, texture);
             else if (!isPlain) _plain.CurrentTechnique.Passes[0].Apply();
             isPlain = shader == null;
             Device.Textures[0] = texture;
-            if (!TryDraw(brush.Buffer, run)) isPlain = false;
+            if (!TryDraw(corners, first, count, run.Material)) isPlain = false;
         }
     }
 
@@ -73,22 +76,33 @@ public sealed class BrushDrawer
         shader.Apply();
     }
 
+    /// <summary>The run's rectangles, or the filled parts of them.</summary>
+    private (Vertex[] Corners, int First, int Count) Corners(Brush brush, in Run run)
+    {
+        if (TextureStore.CoverageOf(run.Picture) is not { } coverage) return (brush.Buffer, run.First, run.Count);
+        _parts.Clear();
+        for (int i = run.First; i < run.First + run.Count; i++) coverage.Split(brush.Vertices.Slice(i * 4, 4), _parts);
+        if (_corners.Length < _parts.Count) _corners = new Vertex[_parts.Count * 2];
+        _parts.CopyTo(_corners);
+        return (_corners, 0, _parts.Count / 4);
+    }
+
     /// <summary>Shaders are compiled by the first drawing that uses them.</summary>
-    private bool TryDraw(Vertex[] vertices, in Run run)
+    private bool TryDraw(Vertex[] vertices, int first, int quads, Material? material)
     {
         try
         {
-            for (int done = 0; done < run.Count; done += MostQuads)
+            for (int done = 0; done < quads; done += MostQuads)
             {
-                int count = Math.Min(MostQuads, run.Count - done);
-                Device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, (run.First + done) * 4, count * 4,
+                int count = Math.Min(MostQuads, quads - done);
+                Device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, (first + done) * 4, count * 4,
                     Indices, 0, count * 2, VertexPositionColorTexture.VertexDeclaration);
             }
             return true;
         }
-        catch (InvalidOperationException failure) when (run.Material != null)
+        catch (InvalidOperationException failure) when (material != null)
         {
-            Shaders.Refuse(run.Material.Shader, failure);
+            Shaders.Refuse(material.Shader, failure);
             return false;
         }
     }

@@ -10,6 +10,9 @@ internal sealed class DevicePicture : IDisposable
     /// <summary>Nothing until the last row has arrived, or when the picture cannot be read.</summary>
     public Texture2D? Texture { get; private set; }
 
+    /// <summary>The parts that are worth drawing, when the picture is large and mostly empty.</summary>
+    public Coverage? Coverage { get; private set; }
+
     public long LastUse { get; set; }
 
     public bool IsDisposed { get; private set; }
@@ -20,9 +23,9 @@ internal sealed class DevicePicture : IDisposable
 
     public long Bytes => Texture == null ? 0 : Texture.Width * Texture.Height * 4L;
 
-    public void Finish(Texture2D? texture)
+    public void Finish(Texture2D? texture, Coverage? coverage = null)
     {
-        Texture = texture;
+        (Texture, Coverage) = (texture, coverage);
         HasFailed = texture == null;
         _done.TrySetResult();
     }

@@ -40,6 +40,9 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         return copy.Texture;
     }
 
+    /// <summary>The parts of a picture that are worth drawing; nothing when all of it is.</summary>
+    internal static Coverage? CoverageOf(Picture picture) => (picture.DeviceCopy as DevicePicture)?.Coverage;
+
     public Task Load(Picture picture) => picture.DeviceCopy is Texture2D ? Task.CompletedTask : Ask(picture).Done;
 
     /// <summary>Takes rows to the device for a few milliseconds.</summary>
@@ -75,7 +78,8 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         try
         {
             if (_isClosed || copy.IsDisposed) return;
-            _arrivals.Enqueue(new Arrival(copy, PictureReader.Read(picture)));
+            Pixels pixels = PictureReader.Read(picture);
+            _arrivals.Enqueue(new Arrival(copy, pixels, Coverage.Of(pixels)));
         }
         catch (Exception failure)
         {
@@ -109,7 +113,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     }
 
     /// <summary>A picture that was read and travels to the device.</summary>
-    private sealed class Arrival(DevicePicture copy, Pixels image)
+    private sealed class Arrival(DevicePicture copy, Pixels image, Coverage? coverage)
     {
         private Texture2D? _texture;
         private int _row;
@@ -127,7 +131,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
             _texture.SetData(0, new Rectangle(0, _row, image.Width, rows), image.Data, _row * width, rows * width);
             _row += rows;
             if (_row < image.Height) return false;
-            copy.Finish(_texture);
+            copy.Finish(_texture, coverage);
             return true;
         }
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Xna.Framework.Graphics;
 using Yearlight.Platform;
 using Yearlight.Platform.Drawing.Painting;
@@ -13,12 +14,28 @@ internal sealed class ScreenShots(IReadOnlyList<(string File, double After)> sho
     private const double LongestWait = 20;
 
     private int _taken;
+    private int _frames;
+    private bool _isStarted;
+    private double _since;
 
     public void Update(GraphicsDevice device, double time, bool isLoaded)
     {
+        _frames++;
+        if (shots.Count > 0) NoteStart();
+        if (!isLoaded) (_frames, _since) = (0, time);
         if (_taken == shots.Count || time < shots[_taken].After || (!isLoaded && time < shots[_taken].After + LongestWait)) return;
-        Save(device, shots[_taken++].File);
+        string file = shots[_taken++].File;
+        Save(device, file);
+        if (time > _since) Log.Info($"{file}: {_frames / (time - _since):N0} frames a second");
+        (_frames, _since) = (0, time);
         if (_taken == shots.Count) finished();
+    }
+
+    private void NoteStart()
+    {
+        if (_isStarted) return;
+        _isStarted = true;
+        Log.Info($"First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:N2} s after the start of the program");
     }
 
     private static void Save(GraphicsDevice device, string file)
