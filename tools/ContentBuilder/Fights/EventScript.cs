@@ -1,12 +1,14 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Yearlight.ContentBuilder.Bundles;
+using Yearlight.ContentBuilder.Figures;
 
 namespace Yearlight.ContentBuilder.Fights;
 
 /// <summary>
 /// What a fighter's clips do, read from its `events.json`: patterns are filled in, and every clip names its groups by frame.
 /// </summary>
-public sealed class EventScript
+public sealed partial class EventScript
 {
     private const string Use = "use", Like = "like";
 
@@ -20,13 +22,15 @@ public sealed class EventScript
     private static readonly string[] OtherFields = ["conditionParamList", "elseParamList", "conditionLogicType", "advanceSet"];
 
     private readonly string _file;
+    private readonly IReadOnlyDictionary<string, Move> _clips;
     private readonly JsonObject _patterns;
     private readonly JsonObject _own;
     private readonly Dictionary<string, JsonObject> _groups = [];
     private readonly List<Marker> _markers = [];
 
-    private EventScript(string fighter, JsonObject text)
+    private EventScript(string fighter, IReadOnlyDictionary<string, Move> clips, JsonObject text)
     {
+        _clips = clips;
         _file = $"fighters/{fighter}/events.json";
         _patterns = Part(JsonText.Read("fighters", "shared", "events.json"), "groups");
         _own = Part(text, "groups");
@@ -46,7 +50,8 @@ public sealed class EventScript
     /// <summary>Names of frames.</summary>
     public List<Marker> Labels { get; } = [];
 
-    public static EventScript Read(string fighter) => new(fighter, ReadText(fighter, []));
+    /// <param name="clips">Tell when the fighter's clips strike.</param>
+    public static EventScript Read(string fighter, IReadOnlyDictionary<string, Move> clips) => new(fighter, clips, ReadText(fighter, []));
 
     public InvalidDataException Error(string place, string what) => new($"{_file}: {place}: {what}");
 
@@ -67,8 +72,23 @@ public sealed class EventScript
 
     private static JsonObject Part(JsonObject text, string name) => text[name] as JsonObject ?? [];
 
-    private int Frame(string clip, string text) =>
-        int.TryParse(text, out int frame) ? frame : throw Error(clip, $"'{text}' is no frame");
+    /// <summary>A number, or a moment of the drawn move: "strike", "strike2+3", "end-1".</summary>
+    private int Frame(string clip, string text)
+    {
+        if (int.TryParse(text, out int frame)) return frame;
+        var moment = MomentForm().Match(text);
+        if (!moment.Success) throw Error(clip, $"'{text}' is no frame: write a number, \"strike\", \"strike2+3\" or \"end-1\"");
+        int shift = moment.Groups["shift"] is { Success: true } written ? int.Parse(written.Value) : 0;
+        var move = _clips.GetValueOrDefault(clip) ?? throw Error(clip, "there is no such move");
+        if (moment.Groups["end"].Success) return move.Frames + shift;
+        int number = moment.Groups["number"] is { Length: > 0 } given ? int.Parse(given.Value) : 1;
+        int[] strikes = [.. move.Hits.Select(hit => hit.From).Distinct().Order()];
+        return number <= strikes.Length ? strikes[number - 1] + shift
+            : throw Error(clip, $"'{text}': the move strikes {strikes.Length} times; its `hit` lines in moves.txt say when");
+    }
+
+    [GeneratedRegex(@"^(?:(?<end>end)|strike(?<number>\d*))(?<shift>[+-]\d+)?$")]
+    private static partial Regex MomentForm();
 
     private void ReadFrame(string clip, int frame, JsonNode? content)
     {

@@ -12,7 +12,7 @@ public sealed class FightData
     private FightData(string id, IReadOnlyDictionary<string, Move> clips, IReadOnlyDictionary<string, ClipAreas> areas, string name, string people)
     {
         (Id, Clips, Areas) = (id, clips, areas);
-        Script = EventScript.Read(id);
+        Script = EventScript.Read(id, clips);
         Definition = ReadDefinition(name, people);
     }
 

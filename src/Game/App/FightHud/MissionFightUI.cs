@@ -1,0 +1,41 @@
+using Yearlight.Engine.Run;
+using Yearlight.Platform.Ui;
+
+namespace Yearlight.App.FightHud;
+
+/// <summary>Time and score of the arcade run. Off until the run switches it on.</summary>
+public sealed class MissionFightUI : UiNode
+{
+    private const int ScoreDigits = 7;
+
+    private readonly Text _timeText = new("", "tag", "bone", 0.5f), _scoreText = new("", "button", "lamp", 0.5f);
+    private bool _enable = true;
+
+    public MissionFightUI()
+    {
+        Size = new(210, 56);
+        Add(new Image("score").Filling());
+        Add(_timeText).At(105, 15);
+        Add(_scoreText.Rimmed()).At(105, 38);
+    }
+
+    public void SetEnable(bool enable)
+    {
+        _enable = enable;
+        if (!enable) ActiveSelf = false;
+    }
+
+    public void SetVisible(bool visible)
+    {
+        if (_enable) ActiveSelf = visible;
+    }
+
+    public void UpdateTime()
+    {
+        int seconds = GameRunModel.I.fightModeData.missionTime;
+        _timeText.Content = $"用时 {seconds / 60:00}\"{seconds % 60:00}'";
+    }
+
+    public void UpdateScore() =>
+        _scoreText.Content = GameRunModel.I.fightModeData.missionScore.ToString($"D{ScoreDigits}", System.Globalization.CultureInfo.InvariantCulture);
+}

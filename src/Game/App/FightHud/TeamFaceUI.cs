@@ -1,0 +1,34 @@
+using Yearlight.App.Kit;
+using Yearlight.Fighters.Data;
+using Yearlight.Platform.Ui;
+
+namespace Yearlight.App.FightHud;
+
+/// <summary>The small face of a team member who waits or is beaten.</summary>
+public sealed class TeamFaceUI : UiNode
+{
+    private readonly FaceFrame _face = new("s");
+
+    public TeamFaceUI()
+    {
+        Size = _face.Size;
+        Add(_face);
+        Hide();
+    }
+
+    public void SetFighter(FighterAssetParam? param, bool isLost)
+    {
+        if (param?.BaseData is not { } data) return;
+        setFighterParam(data);
+        _face.IsShaded = isLost;
+    }
+
+    public void setFighterParam(FighterBaseParam? param)
+    {
+        if (param == null) return;
+        ActiveSelf = true;
+        _face.Face = param.face;
+    }
+
+    public void Hide() => ActiveSelf = false;
+}

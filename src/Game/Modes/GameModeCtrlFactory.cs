@@ -1,0 +1,17 @@
+using Yearlight.Modes.Practice;
+using Yearlight.Modes.Versus;
+using static Yearlight.Engine.GameConst.GameMode;
+
+namespace Yearlight.Modes;
+
+/// <summary>The rules of each game mode.</summary>
+public static class GameModeCtrlFactory
+{
+    /// <summary>Nothing for a mode without rules: no fight runs then.</summary>
+    public static IGameModeCtrl? generateGameModeCtrl(Engine.GameConst.GameMode gameMode) => gameMode switch
+    {
+        SINGLE_ACRADE or SINGLE_VS_2P or SINGLE_VS_CPU => new SingleGameCtrl(),
+        TRAINING => new TrainingGameCtrl(),
+        _ => null,
+    };
+}
