@@ -9,6 +9,8 @@ namespace Yearlight.Engine;
 /// <summary>A game without window whose bundles and data lie in a folder of their own; it notes down the log.</summary>
 public sealed class EngineFixture : IDisposable
 {
+    private readonly SynchronizationContext? _context = SynchronizationContext.Current;
+
     public EngineFixture()
     {
         ResourceManager.Reset();
@@ -34,6 +36,7 @@ public sealed class EngineFixture : IDisposable
     public void Dispose()
     {
         Log.Written -= Write;
+        SynchronizationContext.SetSynchronizationContext(_context);
         Game.Dispose();
         ResourceManager.Reset();
         AssetIds.Clear();

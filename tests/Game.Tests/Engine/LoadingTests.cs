@@ -1,6 +1,8 @@
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Data;
+using Yearlight.Platform.Objects;
+using Yearlight.Platform.Scenes;
 
 namespace Yearlight.Engine;
 
@@ -69,5 +71,27 @@ public sealed class LoadingTests : IDisposable
         Assert.Equal([0.25f, 0.5f, 1], _progress);
         Assert.Equal(11, AssetIds.Find<FighterAssetParam>("a")!.speed);
         Assert.Contains("already cached! helper", _engine.Lines);
+    }
+
+    [Fact]
+    public void A_scene_that_waits_is_shown_when_it_is_told_to()
+    {
+        _engine.Game.Host.MainThread.Install();
+        _engine.Game.Host.Scenes.Register("menu", () => new EmptyScene());
+        bool isLoaded = false;
+
+        _ = ResourceManager.LoadScene("menu", showSceneAfterLoad: false, completeHandler: () => isLoaded = true);
+        Assert.True(_engine.Game.RunUntil(() => isLoaded));
+        _engine.Game.RunFrames(3);
+        Assert.Equal((true, ""), (ResourceManager.SceneLoaded(), _engine.Game.Host.Scenes.Active));
+
+        ResourceManager.showLoadedScene();
+        _engine.Game.RunFrames(2);
+        Assert.Equal((false, "menu"), (ResourceManager.SceneLoaded(), _engine.Game.Host.Scenes.Active));
+    }
+
+    private sealed class EmptyScene : Scene
+    {
+        public override void Build(World world) { }
     }
 }

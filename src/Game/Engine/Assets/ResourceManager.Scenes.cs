@@ -1,3 +1,4 @@
+using Yearlight.Battle.Scenes;
 using Yearlight.Platform.Scenes;
 
 namespace Yearlight.Engine.Assets;
@@ -12,7 +13,7 @@ public static partial class ResourceManager
     public static async Task LoadScene(string id, bool showSceneAfterLoad,
         LoadProgressHandler? progressHandler = null, LoadCompleteHandler? completeHandler = null)
     {
-        SceneLoad load = _sceneAsync = GameHost.I.Scenes.LoadInBackground(id);
+        SceneLoad load = _sceneAsync = GlobalCtrl.I?.LoadSceneAsync(id) ?? GameHost.I.Scenes.LoadInBackground(id);
         while (!load.IsDone && !load.IsReady && load.Progress < Ready)
         {
             progressHandler?.Invoke(load.Progress);

@@ -37,6 +37,9 @@ public static partial class ResourceManager
     /// <summary>Whether the bundle of this name was opened.</summary>
     public static bool IsOpen(string bundle) => _assetCache.ContainsKey(Key(bundle));
 
+    /// <summary>Whether "gamedata" holds a file of this name.</summary>
+    public static bool HasGameData(string name) => _assetCache.GetValueOrDefault(Key("gamedata"))?.isCachedAsset<object>(name) == true;
+
     /// <summary>Opens bundles one after the other; with <paramref name="loadAllAssets"/> each is read whole and closed again. What fails is reported and passed over.</summary>
     public static async Task LoadAndCacheAB(CacheType type, string[] paths, bool loadAllAssets,
         LoadProgressHandler? progressHandler = null, LoadCompleteHandler? completeHandler = null)

@@ -48,9 +48,15 @@ public sealed class GlobalModel : Component
     /// <summary>Takes every model from the bundle "gamedata"; one that is missing there keeps its defaults.</summary>
     public void LoadGameData()
     {
+        (Template? fighter, Template? helper, Template? assist, Template? stage) =
+            (fighterModel.fighterTemplate, fighterModel.fighterEffectTemplate, fZModel.fzTemplate, mapModel.mapTemplate);
         fighterModel = Load("FighterModel", fighterModel);
         fZModel = Load("FZModel", fZModel);
         mapModel = Load("MapModel", mapModel);
+        fighterModel.fighterTemplate ??= fighter;       // shells are built in code, not in data
+        fighterModel.fighterEffectTemplate ??= helper;
+        fZModel.fzTemplate ??= assist;
+        mapModel.mapTemplate ??= stage;
         gameConfigModel = Load("GameConfigModel", gameConfigModel);
         defaultConfigModel = Load("DefaultConfigModel", defaultConfigModel);
         screenInputSetModel = Load("ScreenInputSetModel", screenInputSetModel);
@@ -79,5 +85,6 @@ public sealed class GlobalModel : Component
         if (_registered == this) _registered = null;
     }
 
-    private static T Load<T>(string name, T usual) where T : class => ResourceManager.getGameDataFromAB<T>(name) ?? usual;
+    private static T Load<T>(string name, T usual) where T : class =>
+        ResourceManager.HasGameData(name) ? ResourceManager.getGameDataFromAB<T>(name) ?? usual : usual;
 }

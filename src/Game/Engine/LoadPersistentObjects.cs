@@ -1,0 +1,29 @@
+using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Assets;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Sound;
+using Yearlight.Fighters.Loading;
+using Yearlight.Input.Bindings;
+
+namespace Yearlight.Engine;
+
+/// <summary>What lives as long as the program: it is there before the first scene and survives every change of scene.</summary>
+public static class LoadPersistentObjects
+{
+    /// <summary>In this order: each may ask for those before it.</summary>
+    private static readonly Func<Component>[] Managers =
+    [
+        static () => new GlobalModel(), static () => new GlobalCtrl(), static () => new GlobalAudioCtrl(), static () => new InputNSManager(),
+    ];
+
+    /// <summary>Runs once, before the first scene.</summary>
+    public static SceneObject Execute()
+    {
+        GameAssets.Install();
+        var managers = new SceneObject("Managers") { SurvivesSceneChange = true };
+        foreach (Func<Component> make in Managers) managers.Add(make());
+        GameHost.I.World.Add(managers);
+        FighterTemplates.Install();
+        return managers;
+    }
+}
