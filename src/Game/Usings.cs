@@ -7,4 +7,5 @@ global using Yearlight.Platform.Assets;
 global using Yearlight.Platform.Clips;
 global using Yearlight.Platform.Drawing;
 global using Yearlight.Platform.Objects;
+global using Yearlight.Platform.Ui;
 global using static Yearlight.Core.CommonConst;

@@ -19,6 +19,8 @@ public sealed class SceneManager(World world)
 
     public void Register(string name, Func<Scene> make) => _scenes[name] = make;
 
+    public bool Has(string name) => _scenes.ContainsKey(name);
+
     /// <summary>Replaces the scene as soon as the new one is prepared.</summary>
     public SceneLoad Load(string name) => Begin(name, activates: true);
 

@@ -10,6 +10,7 @@ public class ButtonFace : UiNode
 
     private readonly string _kind;
     private readonly float _align;
+    private readonly bool _iconIsFixed;
     private readonly Image _slab;
     private readonly Image _light;
     private Tween? _running;
@@ -24,12 +25,13 @@ public class ButtonFace : UiNode
         _slab = Add(new Image(PieceOf("idle")).Filling());
         _light = Add(new Image(PieceOf("focus")) { Part = 0 }.Filling());
         Label = Add(new Text(label, height switch { "l" => "heading", "m" => "menu", _ => "label" }, "bone", align));
+        _iconIsFixed = icon != null;
         if (icon != null) Icon = Add(new Image("icon-" + icon));
     }
 
     public Text Label { get; }
 
-    public Image? Icon { get; }
+    public Image? Icon { get; private set; }
 
     public ButtonLook Look
     {
@@ -43,11 +45,20 @@ public class ButtonFace : UiNode
         }
     }
 
+    /// <summary>Changes the icon beside the label; none takes it away.</summary>
+    public void ShowIcon(string? name)
+    {
+        if (name == null && !_iconIsFixed) Icon?.ActiveSelf = false;
+        if (name == null) return;
+        Icon ??= Add(new Image());
+        Icon.Show("icon-" + name).ActiveSelf = true;
+    }
+
     protected override void Arrange()
     {
         float height = Size.Y, shift = LabelShift * _light.Part, side = height * 0.62f;
         float at = _align == 0.5f ? 0 : -Size.X / 2 + height * 0.5f + LabelShift + shift;
-        if (Icon != null)
+        if (Icon is { ActiveSelf: true })
         {
             Icon.Size = new Vector2(side);
             float left = _align == 0.5f ? -Label.TextSize.X / 2 - side - 4 : at;

@@ -1,11 +1,12 @@
 using System.Numerics;
+using Yearlight.Platform.Drawing;
 
 namespace Yearlight.Platform.Ui;
 
 /// <summary>A window onto a larger content, which is pulled or turned by the wheel. Both are centred on each other at rest.</summary>
-public class ScrollView : UiNode
+public class ScrollView : ClipBox
 {
-    private const float WheelStep = 60;
+    private const float WheelStep = 60, Overhang = 2000;
 
     private Vector2 _shown;
 
@@ -43,10 +44,26 @@ public class ScrollView : UiNode
 
     internal override bool TakesWheel => true;
 
-    internal override bool Clips => true;
+    internal override bool Clips => Room != Vector2.Zero;
+
+    /// <summary>Cuts only at the ends between which the content moves: glows may reach over the other edges.</summary>
+    protected override Area Window
+    {
+        get
+        {
+            Vector2 beyond = new(Room.X > 0 ? 0 : Overhang, Room.Y > 0 ? 0 : Overhang), size = Size + beyond * 2;
+            return new Area(Corner.X - beyond.X, Corner.Y - beyond.Y, size.X, size.Y);
+        }
+    }
 
     /// <summary>By how much the content is larger.</summary>
     private Vector2 Room => Vector2.Max(Vector2.Zero, Content.Size - Size);
+
+    /// <summary>A view begins at the upper left end of its content.</summary>
+    protected override void Started()
+    {
+        if (Content.Position == Vector2.Zero) (HorizontalPosition, VerticalPosition) = (0, 1);
+    }
 
     protected override void DisplayFrame()
     {
@@ -59,13 +76,6 @@ public class ScrollView : UiNode
 
     protected internal override void OnWheel(float notches) =>
         Move(ScrollsUp ? new Vector2(0, -notches * WheelStep) : new Vector2(notches * WheelStep, 0));
-
-    protected override void Paint(UiPainter painter) =>
-        _outside = painter.Clip(new(Corner.X, Corner.Y, Size.X, Size.Y));
-
-    protected override void PaintOver(UiPainter painter) => painter.Unclip(_outside);
-
-    private Drawing.Area? _outside;
 
     private void Move(Vector2 by)
     {

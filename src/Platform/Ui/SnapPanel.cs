@@ -4,11 +4,10 @@ using Yearlight.Platform.Tweening;
 namespace Yearlight.Platform.Ui;
 
 /// <summary>Panels side by side, of which one is shown. A pull or a call moves to another one, which snaps into place.</summary>
-public class SnapPanel : UiNode
+public class SnapPanel : ClipBox
 {
     private const float SnapTime = 0.25f;
 
-    private Drawing.Area? _outside;
     private Tween? _snapping;
 
     public SnapPanel()
@@ -36,8 +35,6 @@ public class SnapPanel : UiNode
     public int TargetPanel { get; private set; }
 
     internal override bool TakesDrag => true;
-
-    internal override bool Clips => true;
 
     public void GoTo(int panel)
     {
@@ -85,10 +82,6 @@ public class SnapPanel : UiNode
         DragEnded?.Invoke();
         GoTo(TargetPanel - (MathF.Abs(moved) > Size.X * 0.15f ? MathF.Sign(moved) : 0));
     }
-
-    protected override void Paint(UiPainter painter) => _outside = painter.Clip(new(Corner.X, Corner.Y, Size.X, Size.Y));
-
-    protected override void PaintOver(UiPainter painter) => painter.Unclip(_outside);
 
     private void Arrive()
     {

@@ -67,6 +67,9 @@ public class TextField : UiNode
         }
     }
 
+    /// <summary>On the canvas, from its middle.</summary>
+    internal Vector2 CaretPlace => _caret.OnCanvas.Translation;
+
     protected internal override void OnPressed(Vector2 place)
     {
         HasFocus = true;

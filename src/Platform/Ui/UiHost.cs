@@ -10,11 +10,13 @@ public sealed class UiHost
     private readonly List<Canvas> _canvases = [];
     private readonly PointerRouter _pointer;
     private TextField? _typing;
+    private UiPainter? _painter;
+    private Brush? _brush;
 
     private UiHost(GameHost host)
     {
         _pointer = new PointerRouter(this);
-        host.Loop.StepsDone += () => _pointer.Route(host.Find<IDevices>()?.Pointer);
+        host.Loop.StepsDone += () => ReadDevices(host.Find<IDevices>());
         host.Loop.FrameEnds += Settle;
     }
 
@@ -64,8 +66,8 @@ public sealed class UiHost
         foreach (Canvas canvas in _canvases) canvas.Root.Draw(painter);
     }
 
-    private UiPainter? _painter;
-    private Brush? _brush;
+    /// <summary>The reverse of <see cref="ToCanvas"/>.</summary>
+    public Vector2 ToWindow(Vector2 place) => place * new Vector2(1, -1) * Density + WindowSize / 2;
 
     /// <summary>A place in the window, in pixels from its upper left corner, as canvas units from the middle.</summary>
     public Vector2 ToCanvas(Vector2 pixel) => (pixel - WindowSize / 2) / Density * new Vector2(1, -1);
@@ -79,6 +81,14 @@ public sealed class UiHost
     }
 
     internal void Remove(Canvas canvas) => _canvases.Remove(canvas);
+
+    private void ReadDevices(IDevices? devices)
+    {
+        if (devices == null) return;
+        _pointer.Route(devices.Pointer);
+        devices.Text.IsWanted = Typing != null;
+        if (Typing is { } field) devices.Text.Caret = ToWindow(field.CaretPlace);
+    }
 
     private void Settle()
     {

@@ -16,13 +16,13 @@ public partial class UiNode
     }
 
     /// <summary>The pointer came onto the node.</summary>
-    public event Action? Entered
+    public event Action? PointerEntered
     {
         add => Listen(ref _entered, value);
         remove => _entered -= value;
     }
 
-    public event Action? Left
+    public event Action? PointerLeft
     {
         add => Listen(ref _left, value);
         remove => _left -= value;

@@ -52,6 +52,16 @@ public sealed class UiPainter(Brush brush)
     /// <summary>A plain area in the node's space.</summary>
     public void Fill(in Area to, in Colour colour) => Draw(White, new(1, 1, 2, 2), to, colour);
 
+    /// <summary>A plain shape with four corners in the node's space, clockwise from the upper left one.</summary>
+    public void Fill(Vector2 upperLeft, Vector2 upperRight, Vector2 lowerRight, Vector2 lowerLeft, in Colour colour)
+    {
+        uint packed = colour.WithAlpha(colour.A * Alpha).Pack();
+        if (packed == 0) return;
+        Span<Corner> corners = [new(upperLeft, new(2)), new(upperRight, new(2)), new(lowerRight, new(2)), new(lowerLeft, new(2))];
+        for (int i = 0; i < 4; i++) corners[i].Place = Vector2.Transform(corners[i].Place, Place);
+        Emit(White, corners, packed, null);
+    }
+
     /// <summary>Everything until <see cref="Unclip"/> shows only inside this rectangle of the node's space. Answers what was cut before.</summary>
     public Area? Clip(in Area area)
     {

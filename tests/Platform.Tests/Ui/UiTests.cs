@@ -108,12 +108,12 @@ public sealed class UiTests
     }
 
     [Fact]
-    public void What_lies_outside_a_scrolled_view_is_cut_off()
+    public void What_reaches_over_the_edge_of_a_clipping_box_is_cut_off()
     {
-        ScrollView view = _ui.Screen.Add(new ScrollView().At(0, 0, 100, 100));
-        view.Content.Add(new Image(UiPainter.White, 80, 80).Middle(40, 40));
-        view.Content.Add(new Image(UiPainter.White, 80, 80) { Rotation = 45 }.Middle(40, 40));
-        view.Content.Add(new Image(UiPainter.White, 80, 80).Middle(200, 0));
+        ClipBox view = _ui.Screen.Add(new ClipBox().At(0, 0, 100, 100));
+        view.Add(new Image(UiPainter.White, 80, 80).Middle(40, 40));
+        view.Add(new Image(UiPainter.White, 80, 80) { Rotation = 45 }.Middle(40, 40));
+        view.Add(new Image(UiPainter.White, 80, 80).Middle(200, 0));
         _ui.Frame();
 
         Brush brush = _ui.Paint();

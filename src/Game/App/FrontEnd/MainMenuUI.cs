@@ -1,0 +1,90 @@
+using Yearlight.App.Kit;
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.TopBar;
+
+namespace Yearlight.App.FrontEnd;
+
+/// <summary>The pieces of the main menu and their places.</summary>
+public sealed class MainMenuUI : UiNode
+{
+    private const float LineStep = 76, LineLean = 19;
+
+    public MainMenuUI()
+    {
+        Size = Canvas.Standard;
+        Add(new Backdrop("ground"));
+        Scenery = Add(new UiNode().Sized(1280, 720));
+        Scenery.Add(new Image("ring").At(675, 85, 510, 510));
+        Image figure = Scenery.Add(TitleCtrler.Figure("AVR_raskel", 760, mirrored: false));
+        figure.At(930 - figure.Size.X / 2, 30);
+        Scenery.Add(new Image("fade").At(0, 480, 1280, 240));
+        Add(new Image("logo-plain").At(56, 22, 316, 186));
+        Modes = Add(new UiNode().Sized(1280, 720));
+        Beside = Add(new UiNode().Sized(1280, 720));
+        Title = Beside.Add(new Text("", "hero", "flame", 1).Rimmed().At(1216, 492));
+        Info = Beside.Add(new Text("", "body", "bone", 1).Rimmed().At(1216, 548));
+        Beside.Add(new TopPlayer().At(928, 16));
+        Beside.Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Setting, "设置")));
+        AddModes();
+        AddSmallButtons();
+    }
+
+    /// <summary>The fighter before the lamp ring.</summary>
+    public UiNode Scenery { get; }
+
+    /// <summary>The column of modes.</summary>
+    public UiNode Modes { get; }
+
+    /// <summary>What makes room for a sub-menu.</summary>
+    public UiNode Beside { get; }
+
+    /// <summary>Name of the focused button, large.</summary>
+    public Text Title { get; }
+
+    public Text Info { get; }
+
+    private void AddModes()
+    {
+        SubMenuCtrler arcade = new("街机", "选择出战的方式"), versus = new("对战", "选择对手与人数");
+        arcade.Row(
+            Card(MenuBtnType.ACRADE_CLASSIC, "单人闯关", "一人一灯，八场连战", 238, "raskel"),
+            Card(MenuBtnType.ACRADE_TEAM, "小队闯关", "三人同行，先后上阵", 238, "sellum", "raskel", "borum"));
+        versus.Row(
+            Card(MenuBtnType.BATTLE_CLASSIC_CPU, "单人对电脑", "一对一，胜两回合", 182, "sellum"),
+            Card(MenuBtnType.BATTLE_TEAM_CPU, "小队对电脑", "三人轮流上阵", 182, "tavo", "sellum", "borum"),
+            Card(MenuBtnType.BATTLE_CLASSIC_HUMAN, "双人单挑", "同一键盘，两人决斗", 182, "nerin", "raskel"),
+            Card(MenuBtnType.BATTLE_TEAM_HUMAN, "双人小队", "各带三人，先后上阵", 182, "morv", "ysra", "tikka"));
+
+        Mode(new MenuBar(MenuBtnType.UNSET, "街机") { info = "连战八人，把今年的灯带回家", subMenuContent = Add(arcade) });
+        Mode(new MenuBar(MenuBtnType.UNSET, "对战") { info = "与身边的朋友或电脑比试", subMenuContent = Add(versus) });
+        Mode(new MenuBar(MenuBtnType.CHALLENGE, "挑战") { info = "守住一波又一波的来敌" });
+        Mode(new MenuBar(MenuBtnType.ONLINE, "联机") { info = "局域网与房间对战" });
+        Mode(new MenuBar(MenuBtnType.TRAINNING, "训练") { info = "练到闭着眼也能出招" });
+    }
+
+    private void AddSmallButtons()
+    {
+        (string Icon, string Label, string Info, Action? Opens)[] buttons =
+        [
+            ("sign", "签到", "每天点亮一盏灯", null),
+            ("gift", "兑换", "用兑换码领取奖励", null),
+            ("settings", "设置", "声音、画面与操作", static () => DialogManager.I?.ShowDialog("setting")),
+            ("chat", "反馈", "告诉我们你的想法", null),
+        ];
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            (string icon, string label, string info, Action? opens) = buttons[i];
+            Beside.Add(new MenuBar(MenuBtnType.UNSET, label, "s", icon) { info = info, Opens = opens, isOpen = opens != null }.At(712 + i * 136, 596, 128, 40));
+        }
+    }
+
+    private void Mode(MenuBar bar)
+    {
+        int line = Modes.Children.Count;
+        bar.isOpen = bar.subMenuContent != null || MenuRoads.Find(bar.type) != null;
+        Modes.Add(bar.At(140 - line * LineLean, 236 + line * LineStep, 300, 64));
+    }
+
+    private static MenuCard Card(MenuBtnType type, string label, string tip, float width, params string[] fighters) =>
+        new(type, label, tip, width, fighters) { isOpen = MenuRoads.Find(type) != null };
+}

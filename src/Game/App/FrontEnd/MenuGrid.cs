@@ -1,0 +1,36 @@
+namespace Yearlight.App.FrontEnd;
+
+/// <summary>
+/// The buttons of the main menu by column and row. Each one is compared with the one before it: close to it in width it
+/// stands below, farther away it begins the next column.
+/// </summary>
+public sealed class MenuGrid<T> where T : class
+{
+    private const int Column = 10;
+    private const float SameColumn = 100;
+
+    private readonly Dictionary<int, T> _buttons = [];
+    private (int Key, float X)? _last;
+
+    public void Add(T button, float x)
+    {
+        int key = _last is not { } last ? 0 : MathF.Abs(x - last.X) < SameColumn ? last.Key + 1 : last.Key / Column * Column + Column;
+        _buttons[key] = button;
+        _last = (key, x);
+    }
+
+    /// <summary>The button that lies there, or the first one of that column; none when nothing is there.</summary>
+    public T? Move(T from, int columns, int rows)
+    {
+        int key = KeyOf(from) + columns * Column + rows;
+        if (_buttons.TryGetValue(key, out T? target)) return target;
+        return key % Column > 0 ? _buttons.GetValueOrDefault(key - key % Column) : null;
+    }
+
+    private int KeyOf(T button)
+    {
+        foreach ((int key, T known) in _buttons)
+            if (known == button) return key;
+        return 0;
+    }
+}

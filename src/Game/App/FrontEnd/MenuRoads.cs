@@ -1,0 +1,28 @@
+using Yearlight.Engine;
+
+namespace Yearlight.App.FrontEnd;
+
+/// <summary>Where the buttons of the main menu lead: the game mode that they set, and the scene that follows.</summary>
+internal static class MenuRoads
+{
+    private const string Selection = "SelectStage";
+
+    private static readonly Dictionary<MenuBtnType, Road> Roads = new()
+    {
+        [MenuBtnType.TRAINNING] = new(GameConst.GameMode.TRAINING, Selection),
+        [MenuBtnType.ACRADE_TEAM] = new(GameConst.GameMode.TEAM_ACRADE, Selection),
+        [MenuBtnType.ACRADE_CLASSIC] = new(GameConst.GameMode.SINGLE_ACRADE, Selection),
+        [MenuBtnType.BATTLE_TEAM_CPU] = new(GameConst.GameMode.TEAM_VS_CPU, Selection),
+        [MenuBtnType.BATTLE_TEAM_HUMAN] = new(GameConst.GameMode.TEAM_VS_2P, Selection),
+        [MenuBtnType.BATTLE_CLASSIC_CPU] = new(GameConst.GameMode.SINGLE_VS_CPU, Selection),
+        [MenuBtnType.BATTLE_CLASSIC_HUMAN] = new(GameConst.GameMode.SINGLE_VS_2P, Selection),
+        [MenuBtnType.ONLINE] = new(null, "OLScene"),
+        [MenuBtnType.CHALLENGE] = new(null, "ChallengeSelect"),
+    };
+
+    /// <summary>Online play and challenges choose their mode themselves, later.</summary>
+    internal sealed record Road(GameConst.GameMode? Mode, string Scene);
+
+    /// <summary>Nothing when the button leads nowhere yet.</summary>
+    public static Road? Find(MenuBtnType type) => Roads.TryGetValue(type, out Road? road) && GameHost.I.Scenes.Has(road.Scene) ? road : null;
+}

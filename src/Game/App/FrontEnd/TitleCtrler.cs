@@ -1,0 +1,88 @@
+using Yearlight.App.Kit;
+using Yearlight.Engine.Assets;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Sound;
+using Yearlight.Input.Menus;
+using Yearlight.Platform.Tweening;
+
+namespace Yearlight.App.FrontEnd;
+
+/// <summary>The title picture, until the player lights the lamp.</summary>
+public sealed class TitleCtrler : MenuScreen
+{
+    private const float FadeIn = 0.5f, FadeOut = 0.4f;
+
+    private readonly UiClips _clips;
+    private readonly UiNode _left, _right, _front;
+    private readonly ButtonFace _start;
+
+    /// <param name="enterMenu">After the title has gone.</param>
+    public TitleCtrler(Action enterMenu)
+    {
+        Size = Canvas.Standard;
+        Add(new Backdrop("ground-duel"));
+        _left = Add(Figure("AVR_sellum", 820, mirrored: false).At(-40, 60));
+        _right = Add(Figure("AVR_raskel", 820, mirrored: true));
+        _right.At(1320 - _right.Size.X, 90);
+        Add(new Image("fade").Around(0.5f, 0).At(0, 420, 1280, 300));
+        _front = Add(new UiNode().Sized(1280, 720));
+        _front.Add(new Image("logo").At(290, 60, 700, 394));
+        _front.Add(new Text("一战定灯，一灯一年", "heading", "bone", 0.5f) { Track = 8 }.Rimmed().At(640, 500));
+        _start = _front.Add(new ButtonFace("", "m", align: 0.5f).At(480, 570, 300, 52));
+        _front.Add(new Text(GlobalModel.VersionLabel, "tag", "mist", 1).At(1240, 694));
+        _front.Add(new Text("哈尔姆海峡 · 双人决斗", "tag", "mist").At(40, 694));
+        _clips = Add(new UiClips());
+        _clips["fadin"] = new UiClip(FadeIn, PoseIn);
+        _clips["fadout"] = new UiClip(FadeOut, PoseOut).AtEnd(enterMenu);
+        Clicked += EnterGame;
+    }
+
+    protected override void Started()
+    {
+        _start.Look = ButtonLook.Focus;
+        _clips.Play("fadin");
+    }
+
+    protected override void DisplayFrame()
+    {
+        base.DisplayFrame();
+        _start.Label.Content = $"按 {KeyBar.ConfirmKey} 键点灯";
+        _start.Alpha = 0.8f + 0.2f * MathF.Sin((float)GameHost.I.Clock.Time * 3);
+    }
+
+    protected override void ReadKeys(MenuInput keys)
+    {
+        if (keys.Confirm() | keys.Cancel()) EnterGame();
+    }
+
+    internal static Image Figure(string avatar, float height, bool mirrored)
+    {
+        Picture? picture = ResourceManager.GetAvatar(avatar);
+        float width = picture == null ? height : picture.Width * height / picture.Height;
+        return new Image(picture, width, height) { Scale = new(mirrored ? -1 : 1, 1) };
+    }
+
+    private void EnterGame()
+    {
+        if (IsLeaving) return;
+        Leave();
+        GlobalAudioCtrl.I?.SFX(UISound.ENTER_GAME);
+        _start.Look = ButtonLook.Press;
+        _clips.Play("fadout");
+    }
+
+    private void PoseIn(float time)
+    {
+        float shown = Ease.OutCubic.Between(time, 0, FadeIn);
+        _front.Alpha = shown;
+        (_left.Alpha, _right.Alpha) = (shown, shown);
+        _front.Scale = new(1.06f - 0.06f * shown);
+    }
+
+    private void PoseOut(float time)
+    {
+        float gone = Ease.InCubic.Between(time, 0.08f, FadeOut);
+        Alpha = 1 - gone;
+        _front.Scale = new(1 + 0.15f * gone);
+    }
+}

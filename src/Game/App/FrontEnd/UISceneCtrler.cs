@@ -1,0 +1,47 @@
+using Yearlight.App.Kit;
+using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Sound;
+
+namespace Yearlight.App.FrontEnd;
+
+/// <summary>The front end: logo, title and main menu, of which one is on.</summary>
+public sealed class UISceneCtrler : UiNode
+{
+    private readonly List<UiNode> _states = [];
+
+    public UISceneCtrler()
+    {
+        logoState = Add(new LogoCtrler(() => showState(_states[(int)UIState.TITLE])));
+        titleState = Add(new TitleCtrler(() => showState(_states[(int)UIState.MENU])));
+        menuState = Add(new MenuCtrler());
+        _states.AddRange([logoState, titleState, menuState]);
+        showState(_states[(int)startUIState]);
+    }
+
+    /// <summary>Where the front end begins the next time it comes on.</summary>
+    public static UIState startUIState { get; set; } = UIState.LOGO;
+
+    public UiNode logoState { get; }
+
+    public UiNode titleState { get; }
+
+    public UiNode menuState { get; }
+
+    /// <summary>The one way back to the main menu, for every screen.</summary>
+    public static void ReturnToMenu()
+    {
+        startUIState = UIState.MENU;
+        GlobalCtrl.I.LoadScene(FrontEndScene.Name);
+    }
+
+    public void showState(UiNode state)
+    {
+        foreach (UiNode known in _states) known.ActiveSelf = known == state;
+    }
+
+    protected override void Started()
+    {
+        GlobalUI.I?.transUI.HideAll();
+        GlobalAudioCtrl.I?.BGM("OP");
+    }
+}

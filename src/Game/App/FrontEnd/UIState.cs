@@ -1,0 +1,9 @@
+namespace Yearlight.App.FrontEnd;
+
+/// <summary>The three states of the front end.</summary>
+public enum UIState
+{
+    LOGO = 0,
+    TITLE = 1,
+    MENU = 2,
+}

@@ -1,0 +1,62 @@
+using Yearlight.App.Kit.Focus;
+using Yearlight.Engine.Sound;
+using Yearlight.Engine.Models;
+
+namespace Yearlight.App.Kit.Dialogs;
+
+/// <summary>Asks yes or no.</summary>
+public sealed class ConfirmDialog : ChoiceDialog
+{
+    private const float Width = 560, TextTop = 100, Below = 150, CostRoom = 40;
+
+    private readonly Text _text;
+    private readonly ContinueCost _cost;
+
+    public ConfirmDialog() : base(Width, 300, "请确认", 180, new FocusBtnData("否", "N"), new FocusBtnData("是", "Y"))
+    {
+        _text = Add(new Text("", "body", "white", 0.5f) { UpAlign = 1 }.At(50, TextTop, Width - 100, 0));
+        _cost = Add(new ContinueCost());
+        _cost.Anchor = new(0.5f, 0);
+        _cost.Position = new(0, 120);
+    }
+
+    public ConfirmParamVO param { get; set; } = new();
+
+    public override (MenuKey Key, string What)[] KeyHints => [.. base.KeyHints, (MenuKey.Cancel, param.noBtnLabel)];
+
+    public override void BeforeShow()
+    {
+        _text.Content = param.message;
+        Label(0, param.noBtnLabel);
+        Label(1, param.yesBtnLabel);
+        _cost.ActiveSelf = param.needTicket;
+        _cost.AnalyticsAdsEvent = param.adsEventId;
+        SetHeight(TextTop + _text.TextSize.Y + Below + (param.needTicket ? CostRoom : 0));
+        focusBtnScroller.Focus(param.defaultSelectYes ? 1 : 0);
+    }
+
+    public override void renderInput()
+    {
+        base.renderInput();
+        if (!isActive || !IsCancelled(menuInput!)) return;
+        param.onCancel?.Invoke();
+        Close();
+    }
+
+    /// <summary>The handler runs while the dialog is still open, so that a question it asks waits for its turn.</summary>
+    protected override void Answer(string value)
+    {
+        if (!isActive) return;
+        ConfirmParamVO asked = param;
+        if (value == "Y")
+        {
+            GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
+            asked.onConfirm?.Invoke();
+        }
+        else
+        {
+            asked.onCancel?.Invoke();
+        }
+        Close();
+    }
+}

@@ -1,0 +1,162 @@
+using Yearlight.App.Kit.Overlays;
+using Yearlight.Platform.Tweening;
+
+namespace Yearlight.App.Kit.Dialogs;
+
+/// <summary>
+/// Every dialog of the game: shown by id on a stack, each with a shade behind it. The stock ones for messages, questions and
+/// typed answers are always at hand; messages and questions that come while one is open wait for their turn.
+/// </summary>
+public sealed partial class DialogManager : UiNode
+{
+    private const float OpenTime = 0.15f, CloseTime = 0.1f, Shrunk = 0.1f, ShadeCover = 0.72f;
+
+    private readonly Dictionary<string, Func<DialogBase>> _makers = [];
+    private readonly Dictionary<string, DialogBase> _dialogs = [];
+    private readonly List<DialogBase> _showingDialogs = [];
+    private readonly Dictionary<DialogBase, UiNode> _shades = [];
+    private readonly Dictionary<DialogBase, Tween> _dialogTweens = [];
+    private readonly GlobalSuccTip _tip;
+    private DialogBase? _hintsFor;
+    private KeyBar? _hints;
+
+    /// <param name="tip">Shows short successes.</param>
+    public DialogManager(GlobalSuccTip tip)
+    {
+        _tip = tip;
+        Fills = true;
+        if (I is { Exists: true })
+        {
+            Log.Warning("DialogManager 是单例组件，不能重复调用！");
+            return;
+        }
+        I = this;
+        _alertDialog = Stock(new AlertDialog());
+        _confirmDialog = Stock(new ConfirmDialog());
+        _promptDialog = Stock(new PromptDialog());
+    }
+
+    public static DialogManager? I { get; private set; }
+
+    /// <summary>Makes a dialog known by its id; it is built when it is first shown.</summary>
+    public void Register(string id, Func<DialogBase> make) => _makers[id] = make;
+
+    public DialogBase? GetDialog(string id)
+    {
+        if (_dialogs.TryGetValue(id, out DialogBase? known)) return known;
+        if (_makers.TryGetValue(id, out Func<DialogBase>? make)) return _dialogs[id] = Stock(make());
+        Log.Warning($"Dialog :: {id} 不存在！");
+        return null;
+    }
+
+    public DialogBase? ShowDialog(string id) => ShowDialog(GetDialog(id));
+
+    public DialogBase? ShowDialog(DialogBase? dialog)
+    {
+        if (dialog == null)
+        {
+            Log.Warning("dialog is null！");
+            return null;
+        }
+        FinishAnimation(dialog);
+        if (_showingDialogs.Contains(dialog))
+        {
+            dialog.MoveToFront();
+            return dialog;
+        }
+        AddShade(dialog);
+        _showingDialogs.Add(dialog);
+        dialog.MoveToFront();
+        dialog.ActiveSelf = true;
+        dialog.BeforeShow();
+        dialog.onClose = CloseDialog;
+        Open(dialog);
+        return dialog;
+    }
+
+    public bool IsShowingDialog() => _showingDialogs.Count > 0;
+
+    public bool IsShowingDialog(DialogBase dialog) => _showingDialogs.Contains(dialog);
+
+    public void SuccessTip(string message, float duration = 1.5f) => _tip.Show(message, duration);
+
+    public void CloseTopDialog() => _showingDialogs.LastOrDefault()?.Close();
+
+    /// <summary>Takes all dialogs out of sight, as for setting the on-screen controls. They stay open.</summary>
+    public void HideAllDialogs() => SetVisible(false);
+
+    public void ResumeAllDialogs() => SetVisible(true);
+
+    protected override void DisplayFrame() => ShowHints(_showingDialogs.LastOrDefault());
+
+    protected override void Destroyed()
+    {
+        if (I == this) I = null;
+    }
+
+    private T Stock<T>(T dialog) where T : DialogBase => Add(dialog).Hidden();
+
+    private void AddShade(DialogBase dialog)
+    {
+        Image shade = Add(new Image(UiPainter.White, 0, 0) { TakesPointer = true, Colour = Theme.Current.Colour("night"), Alpha = 0 }.Filling());
+        shade.FadeTo(ShadeCover, OpenTime);
+        _shades[dialog] = shade;
+    }
+
+    private void Open(DialogBase dialog)
+    {
+        dialog.Scale = new(Shrunk);
+        _dialogTweens[dialog] = dialog.ScaleTo(1, OpenTime).With(Ease.OutBack).OnEnd(() =>
+        {
+            Activate(dialog);
+            dialog.AfterShow();
+        });
+    }
+
+    private void CloseDialog(DialogBase dialog)
+    {
+        if (!_showingDialogs.Contains(dialog)) return;
+        FinishAnimation(dialog);
+        if (!_showingDialogs.Remove(dialog)) return;         // closed by its own opening
+        dialog.isActive = false;
+        if (_shades.Remove(dialog, out UiNode? shade)) shade.Destroy();
+        dialog.BeforeClose();
+        _dialogTweens[dialog] = dialog.ScaleTo(Shrunk, CloseTime).OnEnd(() => AfterClose(dialog));
+    }
+
+    private void AfterClose(DialogBase dialog)
+    {
+        dialog.AfterClose();
+        // Its close handler may have opened the same dialog again.
+        if (!_showingDialogs.Contains(dialog)) dialog.ActiveSelf = false;
+        if (_showingDialogs.LastOrDefault() is { } top && !IsMoving(top)) Activate(top);
+        ServeQueues();
+    }
+
+    private void Activate(DialogBase top)
+    {
+        foreach (DialogBase dialog in _showingDialogs) dialog.isActive = dialog == top;
+    }
+
+    private bool IsMoving(DialogBase dialog) => _dialogTweens.TryGetValue(dialog, out Tween? tween) && tween.IsRunning;
+
+    /// <summary>Whatever still opens or closes is at its end now, with all that follows from it.</summary>
+    private void FinishAnimation(DialogBase dialog)
+    {
+        if (_dialogTweens.TryGetValue(dialog, out Tween? tween)) tween.Complete();
+    }
+
+    private void SetVisible(bool visible)
+    {
+        foreach (UiNode shade in _shades.Values) shade.ActiveSelf = visible;
+        foreach (DialogBase dialog in _showingDialogs) dialog.ActiveSelf = visible;
+    }
+
+    private void ShowHints(DialogBase? top)
+    {
+        if (_hintsFor == top) return;
+        _hintsFor = top;
+        _hints?.Destroy();
+        _hints = top == null ? null : Add(new KeyBar(top.KeyHints));
+    }
+}

@@ -1,0 +1,73 @@
+using Yearlight.App.Kit.Focus;
+using Yearlight.Engine.Sound;
+using Yearlight.Engine.Models;
+
+namespace Yearlight.App.Kit.Dialogs;
+
+/// <summary>Asks for a text. Enter says yes while the player types, Escape leaves.</summary>
+public sealed class PromptDialog : ChoiceDialog
+{
+    private const float Width = 600;
+
+    private readonly Text _tip;
+    private readonly TextField _inputField;
+    private readonly ContinueCost _cost;
+
+    public PromptDialog() : base(Width, 350, "提示", 180, new FocusBtnData("否", "N"), new FocusBtnData("是", "Y"))
+    {
+        _tip = Add(new Text("", "body", "bone", 0.5f).At(Width / 2, 98));
+        _inputField = Add(new TextField().At(90, 126, 420, 60));
+        _cost = Add(new ContinueCost().At(150, 202));
+    }
+
+    public delegate void PromptHandler(bool succ, string? input);
+
+    public PromptParamVO param { get; set; } = new();
+
+    public override (MenuKey Key, string What)[] KeyHints => [(MenuKey.Enter, "确定"), (MenuKey.Exit, "取消")];
+
+    public override void BeforeShow()
+    {
+        Title = param.title ?? "";
+        _tip.Content = param.tip ?? "";
+        Label(0, param.noBtnLabel);
+        Label(1, param.yesBtnLabel);
+        if (!string.IsNullOrEmpty(param.defaultValue)) _inputField.Content = param.defaultValue;
+        _cost.ActiveSelf = param.needTicket;
+        _cost.AnalyticsAdsEvent = param.adsEventId;
+        focusBtnScroller.Focus(param.defaultSelectYes ? 1 : 0);
+    }
+
+    public override void AfterShow()
+    {
+        base.AfterShow();
+        _inputField.HasFocus = true;
+    }
+
+    public override void BeforeClose()
+    {
+        base.BeforeClose();
+        _inputField.HasFocus = false;
+    }
+
+    public override void renderInput()
+    {
+        base.renderInput();
+        if (isActive && IsCancelled(menuInput!)) Close();
+    }
+
+    protected override void Answer(string value)
+    {
+        if (!isActive) return;
+        if (value == "Y")
+        {
+            GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
+            param.handler?.Invoke(true, _inputField.Content);
+        }
+        else
+        {
+            param.handler?.Invoke(false, null);
+        }
+        Close();
+    }
+}

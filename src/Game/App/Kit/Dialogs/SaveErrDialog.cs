@@ -1,0 +1,24 @@
+using Yearlight.App.Kit.Focus;
+
+namespace Yearlight.App.Kit.Dialogs;
+
+/// <summary>A save did not reach the account: try again, or log in anew.</summary>
+public sealed class SaveErrDialog : ChoiceDialog
+{
+    private readonly Text _text;
+
+    public SaveErrDialog() : base(600, 300, "保存失败", 200, new FocusBtnData("重试", "RETRY"), new FocusBtnData("重新登录", "RE_LOGIN")) =>
+        _text = Add(new Text("", "body", "white", 0.5f).At(50, 100, 500, 80));
+
+    public void SetMessage(string message) => _text.Content = message;
+
+    public override void BeforeShow() => focusBtnScroller.Focus(0);
+
+    protected override void Answer(string value)
+    {
+        ISaveRescue rescue = GameHost.I.Get<ISaveRescue>();
+        Close();
+        if (value == "RETRY") rescue.saveGame();
+        else rescue.reLogin();
+    }
+}

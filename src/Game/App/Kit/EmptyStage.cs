@@ -1,0 +1,33 @@
+using Yearlight.Battle.Scenes;
+using Yearlight.Platform.Scenes;
+
+namespace Yearlight.App.Kit;
+
+/// <summary>A scene with nothing in it, behind the cover between two others.</summary>
+public sealed class EmptyStage : Scene
+{
+    public const string Name = "EmptyStage";
+
+    private const double Pause = 0.5;
+
+    private static Action? _onLoad;
+
+    /// <summary>Loads the empty scene and calls back when it has stood for a moment.</summary>
+    public static void Show(Action? onLoad = null)
+    {
+        _onLoad = onLoad;
+        GlobalCtrl.I.LoadScene(Name);
+    }
+
+    public override void Build(World world)
+    {
+        if (_onLoad != null) GameHost.I.Routines.Delay(world.Add(new SceneObject(Name)), Pause, CallBack);
+    }
+
+    private static void CallBack()
+    {
+        Action? call = _onLoad;
+        _onLoad = null;
+        call?.Invoke();
+    }
+}

@@ -1,0 +1,61 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Overlays;
+using Yearlight.App.Kit.Transitions;
+using Yearlight.Modes;
+
+namespace Yearlight.App.Kit;
+
+/// <summary>What lies above every scene and outlives them all: loading bar, dialogs, transitions, errors, on-screen controls.</summary>
+public sealed class GlobalUI : Component
+{
+    private static readonly string[] FightScenes = ["FightState", "ChallengeState"];
+
+    public static GlobalUI? I { get; private set; }
+
+    public GlobalLoader Loader { get; private set; } = null!;
+
+    public GlobalError Error { get; private set; } = null!;
+
+    public TransUI transUI { get; private set; } = null!;
+
+    /// <summary>The canvas of the on-screen controls; none until they are there.</summary>
+    public SceneObject? screenTouchCanvas { get; set; }
+
+    public void SetTouchInputEnable(bool enable) => screenTouchCanvas?.ActiveSelf = enable;
+
+    public bool GetTouchInputEnable() => screenTouchCanvas?.IsActive ?? false;
+
+    protected override void Created()
+    {
+        if (I is { Exists: true })
+        {
+            Owner.Destroy();
+            return;
+        }
+        I = this;
+        Owner.SurvivesSceneChange = true;
+        Loader = Lay(UiOrder.Loader, new GlobalLoader());
+        GlobalSuccTip tip = new();
+        Lay(UiOrder.Dialogs, new DialogManager(tip));
+        Lay(UiOrder.Tip, tip);
+        transUI = Lay(UiOrder.Transitions, new TransUI((TransType.V_BOX, new TransTwoBox()), (TransType.DARK, new TransAlpha())));
+        GameHost.I.Provide<ITransUI>(transUI);
+        Error = Lay(UiOrder.Errors, new GlobalError());
+        GameHost.I.Scenes.Changed += OnSceneChanged;
+    }
+
+    protected override void Destroyed()
+    {
+        if (I != this) return;
+        GameHost.I.Scenes.Changed -= OnSceneChanged;
+        I = null;
+    }
+
+    private T Lay<T>(int order, T content) where T : UiNode
+    {
+        Owner.AddChild(new SceneObject(content.GetType().Name, new Canvas(content, order)));
+        return content;
+    }
+
+    private void OnSceneChanged(string scene) => SetTouchInputEnable(FightScenes.Contains(scene));
+}

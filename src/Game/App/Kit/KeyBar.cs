@@ -1,0 +1,96 @@
+using Yearlight.Engine.Models;
+using Yearlight.Input;
+using Yearlight.Input.Bindings;
+
+namespace Yearlight.App.Kit;
+
+/// <summary>The strip at the lower edge that names the keys, as the player has set them, or the buttons of his pad.</summary>
+public sealed class KeyBar : UiNode
+{
+    private const float Height = 44, Right = 40;
+
+    private readonly (MenuKey Key, string What)[] _hints;
+    private bool? _showsPad;
+
+    public KeyBar(params (MenuKey Key, string What)[] hints)
+    {
+        _hints = hints;
+        Size = new(Canvas.Standard.X, Height);
+        this.Around(0.5f, 0).Anchor = new(0.5f, 0);
+    }
+
+    /// <summary>What the player presses to confirm, as a word in a sentence.</summary>
+    public static string ConfirmKey => ShowsPads ? "A" : KeysOf(MenuKey.Confirm)[0];
+
+    private static bool ShowsPads => InputNSManager.I?.getInputDeviceType() == InputNSManager.InputDeviceType.GamePad;
+
+    protected override void DisplayFrame()
+    {
+        bool pad = ShowsPads;
+        if (_showsPad == pad) return;
+        _showsPad = pad;
+        Rebuild(pad);
+    }
+
+    private void Rebuild(bool pad)
+    {
+        DestroyChildren();
+        Add(new Image("keybar")).At(0, 0, Size.X, Height);
+        float x = Size.X - Right;
+        foreach ((MenuKey key, string what) in _hints.Reverse())
+        {
+            Text label = Add(new Text(what, "tag"));
+            x -= label.TextSize.X;
+            label.At(x, 22);
+            x -= 8;
+            foreach (string name in (pad ? ButtonsOf(key) : KeysOf(key)).Reverse())
+            {
+                Image cap = pad && name.StartsWith("pad-", StringComparison.Ordinal) ? Add(new Image(name)) : KeyCap(name);
+                x -= cap.Size.X;
+                cap.At(x, 8 + (28 - cap.Size.Y) / 2);
+                x -= 4;
+            }
+            x -= 22;
+        }
+    }
+
+    private Image KeyCap(string name)
+    {
+        Image cap = Add(new Image("key"));
+        Text letter = new(name, "tag", "ink", 0.5f);
+        cap.Size = new(MathF.Max(30, letter.TextSize.X + 18), 28);
+        cap.Add(letter).Middle(0, 2);
+        return cap;
+    }
+
+    private static string[] KeysOf(MenuKey key)
+    {
+        InputSetVO keys = GlobalModel.I.gameSettingModel.P1Input.keySet;
+        return key switch
+        {
+            MenuKey.Move => [NameOf(keys.up), NameOf(keys.down), NameOf(keys.left), NameOf(keys.right)],
+            MenuKey.UpDown => [NameOf(keys.up), NameOf(keys.down)],
+            MenuKey.LeftRight => [NameOf(keys.left), NameOf(keys.right)],
+            MenuKey.Confirm => [NameOf(keys.attack)],
+            MenuKey.Cancel => [NameOf(keys.jump)],
+            MenuKey.Pages => [NameOf(keys.skill), NameOf(keys.bisha)],
+            MenuKey.Setting => [NameOf(keys.special)],
+            MenuKey.Enter => ["Enter"],
+            _ => ["Esc"],
+        };
+    }
+
+    /// <summary>The first of a player's keys for something.</summary>
+    private static string NameOf(string paths) => InputNsUtil.GetInputName(paths.Split(';')[0]);
+
+    private static string[] ButtonsOf(MenuKey key) => key switch
+    {
+        MenuKey.Move => ["方向键"],
+        MenuKey.UpDown => ["上", "下"],
+        MenuKey.LeftRight => ["左", "右"],
+        MenuKey.Confirm or MenuKey.Enter => ["pad-down"],
+        MenuKey.Cancel or MenuKey.Exit => ["pad-right"],
+        MenuKey.Pages => ["pad-L1", "pad-R1"],
+        _ => ["pad-up"],
+    };
+}

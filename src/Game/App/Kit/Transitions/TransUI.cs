@@ -1,0 +1,62 @@
+using Yearlight.Modes;
+
+namespace Yearlight.App.Kit.Transitions;
+
+/// <summary>
+/// Covers the whole screen before a scene changes and uncovers it in the next one. One transition runs at a time;
+/// a new one cuts the running one short, whose caller then hears nothing.
+/// </summary>
+public sealed class TransUI : UiNode, ITransUI
+{
+    private readonly Dictionary<TransType, BaseTransItemUI> _transItemDict = [];
+    private readonly Image _black;
+    private BaseTransItemUI? _currentTransItem;
+
+    /// <param name="items">Each kind with what draws it.</param>
+    public TransUI(params (TransType Type, BaseTransItemUI Item)[] items)
+    {
+        this.Filling();
+        _black = Add(new Image(UiPainter.White, 0, 0) { Colour = Colour.Black, TakesPointer = true }.Filling());
+        foreach ((TransType type, BaseTransItemUI item) in items) _transItemDict.Add(type, Add(item));
+        HideAll();
+    }
+
+    public bool transFinished => _currentTransItem?.Finished() ?? true;
+
+    public void transOut(TransType type, float duration, Action? callback = null) =>
+        transOut(new TransVO { type = type, duration = duration, callback = callback });
+
+    /// <summary>Covers the screen.</summary>
+    public void transOut(TransVO vo) => Begin(vo, static (item, vo) => item.FadOut(vo));
+
+    public void transIn(TransType type, float duration, Action? callback = null) =>
+        transIn(new TransVO { type = type, duration = duration, callback = callback });
+
+    /// <summary>Uncovers the screen.</summary>
+    public void transIn(TransVO vo) => Begin(vo, static (item, vo) => item.FadIn(vo));
+
+    /// <summary>Covers the screen, leaves the scene for the empty one, and calls back there.</summary>
+    public void transOutAndEmptyScene(TransType type, float duration, Action? callback = null) =>
+        transOut(type, duration, () => EmptyStage.Show(callback));
+
+    public void HideAll()
+    {
+        foreach (BaseTransItemUI item in _transItemDict.Values) item.Hide();
+        _black.ActiveSelf = false;
+    }
+
+    /// <summary>Black at once.</summary>
+    public void blackScreen() => _black.ActiveSelf = true;
+
+    private void Begin(TransVO vo, Action<BaseTransItemUI, TransVO> run)
+    {
+        HideAll();
+        if (_transItemDict.TryGetValue(vo.type, out _currentTransItem))
+        {
+            run(_currentTransItem, vo);
+            return;
+        }
+        Log.Error($"There is no transition {vo.type}.");
+        vo.callback?.Invoke();
+    }
+}

@@ -1,0 +1,84 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.Platform.Input;
+
+namespace Yearlight.Game.Tests.App;
+
+public sealed class DialogTests : IDisposable
+{
+    private readonly KitFixture _kit = new();
+    private readonly List<string> _said = [];
+
+    [Fact]
+    public void Questions_that_wait_open_newest_first()
+    {
+        foreach (string name in (string[])["A", "B", "C", "D"]) _kit.Dialogs.Confirm(name, () => _said.Add(name));
+        for (int i = 0; i < 4; i++)
+        {
+            _kit.Wait();
+            _kit.Press(Key.J);
+            _kit.Wait();
+        }
+        Assert.Equal(["A", "D", "C", "B"], _said);
+        Assert.False(_kit.Dialogs.IsShowingDialog());
+    }
+
+    [Fact]
+    public void A_message_may_open_the_next_one_from_its_close_handler()
+    {
+        _kit.Dialogs.Alert("first", () => _kit.Dialogs.Alert("second", () => _said.Add("second closed")));
+        _kit.Wait();
+        _kit.Press(Key.J);
+        _kit.Wait();
+        AlertDialog alert = _kit.Dialogs.Find<AlertDialog>()!;
+        Assert.True(alert is { ActiveSelf: true, isActive: true, param.message: "second" });
+        _kit.Press(Key.J);
+        _kit.Wait();
+        Assert.Equal(["second closed"], _said);
+        Assert.False(alert.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_message_that_still_shrinks_ends_with_its_own_handler_before_the_next_one_opens()
+    {
+        _kit.Dialogs.Alert("old", () => _said.Add("old"));
+        _kit.Wait();
+        _kit.Dialogs.CloseTopDialog();
+        _kit.Dialogs.Alert("new", () => _said.Add("new"));
+        Assert.Equal(["old"], _said);
+        _kit.Wait();
+        _kit.Dialogs.CloseAlert(invokeCloseHandler: false);
+        _kit.Wait();
+        Assert.Equal(["old"], _said);
+    }
+
+    [Fact]
+    public void Letters_are_typed_into_a_prompt_and_Enter_answers_it()
+    {
+        _kit.Dialogs.Prompt("name?", (yes, text) => _said.Add($"{yes} {text}"));
+        _kit.Wait();
+        foreach (Key key in (Key[])[Key.K, Key.J])
+        {
+            _kit.Game.Devices.Text.Enter(key.ToString().ToLowerInvariant());
+            _kit.Press(key);
+        }
+        Assert.True(_kit.Dialogs.IsShowingDialog());
+        _kit.Press(Key.Enter);
+        Assert.Equal(["True kj"], _said);
+    }
+
+    [Fact]
+    public void Only_the_topmost_dialog_takes_keys_and_the_one_below_goes_on_after_it()
+    {
+        _kit.Dialogs.Confirm("below", () => _said.Add("below"));
+        _kit.Wait();
+        _kit.Dialogs.Alert("above");
+        _kit.Wait();
+        _kit.Press(Key.J);
+        Assert.Empty(_said);
+        _kit.Wait();
+        _kit.Press(Key.J);
+        Assert.Equal(["below"], _said);
+    }
+
+    public void Dispose() => _kit.Dispose();
+}

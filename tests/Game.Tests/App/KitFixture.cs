@@ -1,0 +1,40 @@
+using Yearlight.App.Kit;
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.Input.Bindings;
+using Yearlight.Platform.Headless;
+using Yearlight.Platform.Input;
+using Yearlight.Platform.Objects;
+
+namespace Yearlight.Game.Tests.App;
+
+/// <summary>The interface that outlives all scenes, with a keyboard in front of it.</summary>
+public sealed class KitFixture : IDisposable
+{
+    /// <summary>Longer than a dialog takes to close and the next one to open.</summary>
+    private const double Moment = 0.3;
+
+    private readonly HeadlessGame _game = new();
+
+    public KitFixture()
+    {
+        _game.Host.World.Add(new SceneObject("Input", new InputNSManager()));
+        _game.Host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
+        Wait();
+    }
+
+    public DialogManager Dialogs => DialogManager.I!;
+
+    public HeadlessGame Game => _game;
+
+    public void Wait(double seconds = Moment) => _game.RunFrames((int)(seconds * 60) + 1);
+
+    public void Press(Key key)
+    {
+        _game.Devices.Press(key);
+        _game.RunFrames(1);
+        _game.Devices.Release(key);
+        _game.RunFrames(1);
+    }
+
+    public void Dispose() => _game.Dispose();
+}
