@@ -3,7 +3,7 @@ using Yearlight.Core.Physics;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Modes;
-using Yearlight.Platform.Drawing.Painting;
+
 
 namespace Yearlight.Battle;
 
@@ -12,6 +12,9 @@ public sealed partial class GameCtrl
 {
     /// <summary>A mode that lags behind may catch up with this many logic frames in one fixed step.</summary>
     private const int MaxLogicFrames = 10;
+
+    /// <summary>The set-up came to its end. A fight that could not be built stands still.</summary>
+    private bool _isReady;
 
     protected override void Created()
     {
@@ -26,18 +29,19 @@ public sealed partial class GameCtrl
         syncCameraFocus();
         startGame();
         GameUtils.Reset();
+        _isReady = true;
     }
 
     protected override void FixedStep()
     {
-        if (_gameModeCtrl == null || _paused) return;
+        if (!_isReady || _paused) return;
         logicLoopTimes = 1;
         while (renderGame() == RenderStatus.RUNNING_IMMEDIATE && ++logicLoopTimes <= MaxLogicFrames) { }
     }
 
     protected override void DisplayFrame()
     {
-        _gameModeCtrl?.update();
+        if (_isReady) _gameModeCtrl?.update();
         PhysicsManager.Instance.RenderView();
     }
 

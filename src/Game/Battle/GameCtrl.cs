@@ -12,7 +12,7 @@ using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Modes;
-using Yearlight.Platform.Drawing.Painting;
+
 
 namespace Yearlight.Battle;
 

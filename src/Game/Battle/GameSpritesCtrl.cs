@@ -4,7 +4,7 @@ using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Input;
-using Yearlight.Platform.Drawing.Painting;
+
 
 namespace Yearlight.Battle;
 

@@ -3,7 +3,7 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine;
 using Yearlight.Fighters.Events.Model;
-using Yearlight.Platform.Drawing.Painting;
+
 
 namespace Yearlight.Battle.Effects;
 

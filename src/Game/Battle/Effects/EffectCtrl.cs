@@ -8,7 +8,7 @@ using Yearlight.Engine.Settings;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
-using Yearlight.Platform.Drawing.Painting;
+
 
 namespace Yearlight.Battle.Effects;
 

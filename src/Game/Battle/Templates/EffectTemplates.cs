@@ -8,7 +8,7 @@ namespace Yearlight.Battle.Templates;
 /// The objects that data files of effects name: a film by its own name ("guard"), a full-screen picture as "backdrop/knock-out",
 /// a flash as "flash/light", "flash/medium", "flash/heavy", and the same with "dark-" before the strength.
 /// </summary>
-public sealed class EffectTemplates(FilmSheet films, Bundle? backdrops)
+public sealed class EffectTemplates(FilmSheet? films, Bundle? backdrops)
 {
     private const string Backdrop = "backdrop/", Flash = "flash/";
 
@@ -29,7 +29,7 @@ public sealed class EffectTemplates(FilmSheet films, Bundle? backdrops)
     {
         if (name.StartsWith(Backdrop, StringComparison.Ordinal)) return OfBackdrop(name[Backdrop.Length..]);
         if (name.StartsWith(Flash, StringComparison.Ordinal)) return OfFlash(name[Flash.Length..]);
-        return films[name] is { } film ? OfFilm(film) : null;
+        return films?[name] is { } film ? OfFilm(film) : null;
     }
 
     private Template? OfBackdrop(string name)
