@@ -8,6 +8,7 @@ using Yearlight.Fighters;
 using Yearlight.Fighters.Bullets;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
+using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Engine;
 
@@ -50,6 +51,7 @@ public static class GameFactory
         FighterModel model = GlobalModel.I.fighterModel;
         Material? own = is2P ? (fighter.assetSprite?.param as FighterAssetParam)?.Material2P : null;
         fighter.OrginalMaterial = own ?? (is2P ? model.P2Material : model.defaultMaterial);
+        if (fighter.assetSprite?.spriteRenderer is FigureRenderer figure) figure.UsesSecondColours = is2P;
     }
 
     public static MapMain? createMap(MapAssetParam? param)

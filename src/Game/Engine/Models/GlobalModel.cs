@@ -34,6 +34,8 @@ public sealed class GlobalModel : Component
     public VoiceModel VoiceModel { get; set; } = new();
     public SoundModel SoundModel { get; set; } = new();
 
+    public FighterTrailPreset fighterTrailPreset { get; set; } = new();
+
     public FighterAILevelConfigModel fighterAILevelConfigModel { get; set; } = new();
 
     /// <summary>How the computer opponent thinks: the text of its behaviour tree. Without one it stands still.</summary>
@@ -67,6 +69,7 @@ public sealed class GlobalModel : Component
         gameSelectModel = Load("GameSelectModel", gameSelectModel);
         fighterAILevelConfigModel = Load("aiLevels", fighterAILevelConfigModel);
         fighterAI = Load("fighterAI", fighterAI);
+        fighterTrailPreset = Load("trailPreset", fighterTrailPreset);
     }
 
     protected override void Created()

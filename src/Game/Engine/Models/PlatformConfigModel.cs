@@ -1,3 +1,4 @@
+using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 
 namespace Yearlight.Engine.Models;
@@ -13,9 +14,6 @@ public sealed class PlatformConfigModel
 
     public PlatformConfigVO? WebGLConfig { get; set; }
 
-    /// <summary>The lights of the configuration in force.</summary>
-    public static Light2DType lightType { get; private set; } = Light2DType.Layered;
-
     /// <summary>Applies the configuration that the player's graphics setting asks for; each time a fight was loaded.</summary>
     public void Init() => applyConfig(GlobalModel.I.gameSettingModel.volmeEffect ? WindowsConfig : AndroidConfig);
 
@@ -23,7 +21,7 @@ public sealed class PlatformConfigModel
     {
         if (config == null) return;
         GlobalModel model = GlobalModel.I;
-        lightType = config.lightType;
+        EffectCtrl.lightType = config.lightType;
         model.fighterModel.defaultMaterial = config.fighterMaterial ?? model.fighterModel.defaultMaterial;
         model.fighterModel.P2Material = config.P2Material ?? model.fighterModel.P2Material;
         model.mapModel.defaultMaterial = config.mapMaterial ?? model.mapModel.defaultMaterial;

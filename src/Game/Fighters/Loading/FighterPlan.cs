@@ -1,5 +1,6 @@
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.View;
+using Yearlight.Engine.Models;
 using Yearlight.Fighters.Areas;
 using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Data;
@@ -45,7 +46,7 @@ public sealed class FighterPlan
         sprite.checkArea = Add<FighterCheckArea>(body, "checkArea", CheckArea);
         sprite.aimArea = Add<FighterAimArea>(body, "aimArea", AimArea);
         sprite.aiGroup = AddSensing(body);
-        sprite.spriteTrial = body.AddChild(new SceneObject("trail", new SpriteTrail { Figure = figure })).Transform;
+        sprite.spriteTrial = body.AddChild(new SceneObject("trail", GlobalModel.I.fighterTrailPreset.ApplyTo(new SpriteTrail { Figure = figure }))).Transform;
         body.AddChild(new SceneObject("shadow", new FigureShadow { Figure = figure }, new ShadowObject()));
         return body;
     }
