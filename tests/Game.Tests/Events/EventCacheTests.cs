@@ -5,7 +5,7 @@ using Yearlight.Platform;
 using Yearlight.Platform.Clips;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Game.Tests.Events;
+namespace Yearlight.Fighters.Events;
 
 public class EventCacheTests
 {

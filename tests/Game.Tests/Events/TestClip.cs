@@ -1,7 +1,7 @@
 using Yearlight.Platform.Clips;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Game.Tests.Events;
+namespace Yearlight.Fighters.Events;
 
 /// <summary>A clip that shows nothing and only carries markers.</summary>
 internal sealed class TestClip : Clip
