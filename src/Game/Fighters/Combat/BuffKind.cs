@@ -7,7 +7,7 @@ namespace Yearlight.Fighters.Combat;
 internal sealed record BuffKind(
     Action<BaseFighter, FighterBuffVO> Apply, Action<BaseFighter> Undo, Func<EffectDefine, FighterBuffVO, EffectParam?> Effect)
 {
-    private const float UsualFactor = 1.2f;
+    private static readonly Fix64 UsualFactor = new(1.2f);
 
     private static readonly Dictionary<BuffType, BuffKind> All = new()
     {
@@ -19,11 +19,11 @@ internal sealed record BuffKind(
         [BuffType.STEEL_BODY] = new((f, buff) => f.state.holdSteelBodyType = buff.GetParam<SteelBodyType>(),
             f => f.state.holdSteelBodyType = SteelBodyType.None, SteelBodyEffect),
         [BuffType.POWER] = new((f, buff) => SetPower(f, Factor(buff)), f => SetPower(f, Fix64.One),
-            (effects, buff) => buff.GetFloatParam() > 1 ? effects.buffPowerUp : effects.buffPowerDown),
+            (effects, buff) => Factor(buff) > Fix64.One ? effects.buffPowerUp : effects.buffPowerDown),
         [BuffType.DEFENSE] = new((f, buff) => f.baseRunData.defenseRate = Factor(buff), EndDefense,
-            (effects, buff) => buff.GetFloatParam() > 1 ? effects.buffDefenseUp : effects.buffDefenseDown),
+            (effects, buff) => Factor(buff) > Fix64.One ? effects.buffDefenseUp : effects.buffDefenseDown),
         [BuffType.SPEED] = new((f, buff) => f.baseRunData.speedRate = Factor(buff), EndSpeed,
-            (effects, buff) => buff.GetFloatParam() > 1 ? effects.buffSpeedUp : effects.buffSpeedDown),
+            (effects, buff) => Factor(buff) > Fix64.One ? effects.buffSpeedUp : effects.buffSpeedDown),
         [BuffType.CUSTOM] = new((_, _) => { }, _ => { }, (_, buff) => buff.customEffect),
     };
 
@@ -41,13 +41,9 @@ internal sealed record BuffKind(
     }
 
     /// <summary>Hit points lost each second.</summary>
-    private static Fix64 Burn(FighterBuffVO buff)
-    {
-        Fix64 loss = buff.param switch { int whole => new Fix64(whole), Fix64 exact => exact, _ => Fix64.Zero };
-        return loss > Fix64.Zero ? loss : Fix64.Ten;
-    }
+    private static Fix64 Burn(FighterBuffVO buff) => buff.GetNumber() > Fix64.Zero ? buff.GetNumber() : Fix64.Ten;
 
-    private static Fix64 Factor(FighterBuffVO buff) => new(buff.GetFloatParam() > 0 ? buff.GetFloatParam() : UsualFactor);
+    private static Fix64 Factor(FighterBuffVO buff) => buff.GetNumber() > Fix64.Zero ? buff.GetNumber() : UsualFactor;
 
     private static EffectParam? SteelBodyEffect(EffectDefine effects, FighterBuffVO buff) => buff.GetParam<SteelBodyType>() switch
     {

@@ -33,5 +33,12 @@ public sealed class FighterBuffVO
     /// <summary>The parameter when it is of this kind, else nothing.</summary>
     public T? GetParam<T>() => param is T value ? value : default;
 
-    public float GetFloatParam() => GetParam<float>();
+    /// <summary>The parameter as a number, however data wrote it; 0 when it is none.</summary>
+    public Fix64 GetNumber() => param switch
+    {
+        int whole => new Fix64(whole),
+        float broken => new Fix64(broken),
+        Fix64 exact => exact,
+        _ => Fix64.Zero,
+    };
 }
