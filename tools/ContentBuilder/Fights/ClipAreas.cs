@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Yearlight.Battle.Clips;
 using Yearlight.ContentBuilder.Figures;
 using Yearlight.ContentBuilder.Packing;
 
@@ -56,13 +57,13 @@ public sealed class ClipAreas
         ["enableList"] = new JsonArray([.. keys.Select(key =>
         {
             var area = key.Box.ToArea();
-            area["time"] = ClipTime(key.Frame);
+            area["time"] = TimeOf(key.Frame);
             return area;
         })]),
-        ["disableTimeList"] = new JsonArray([.. ends.Select(frame => (JsonNode)ClipTime(frame))]),
+        ["disableTimeList"] = new JsonArray([.. ends.Select(frame => (JsonNode)TimeOf(frame))]),
     };
 
-    private static float ClipTime(int frame) => frame / (float)FightData.FramesPerSecond;
+    private static float TimeOf(int frame) => ClipTime.OfFrame(frame, FightData.FramesPerSecond);
 
     /// <summary>Between strikes that follow each other closely the area stays on and only changes its place.</summary>
     private IEnumerable<int> Ends() => Strikes.Where((strike, i) =>
