@@ -1,4 +1,5 @@
 using Yearlight.Battle.Scenes;
+using Yearlight.Battle.Templates;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
@@ -23,6 +24,7 @@ public static class LoadPersistentObjects
         var managers = new SceneObject("Managers") { SurvivesSceneChange = true };
         foreach (Func<Component> make in Managers) managers.Add(make());
         GameHost.I.World.Add(managers);
+        FightTemplates.Install();
         FighterTemplates.Install();
         return managers;
     }

@@ -1,4 +1,5 @@
 using Yearlight.Battle.Effects.Data;
+using Yearlight.Battle.Templates;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Settings;
 using Yearlight.Input.Computer;
@@ -70,6 +71,7 @@ public sealed class GlobalModel : Component
         fighterAILevelConfigModel = Load("aiLevels", fighterAILevelConfigModel);
         fighterAI = Load("fighterAI", fighterAI);
         fighterTrailPreset = Load("trailPreset", fighterTrailPreset);
+        if (ResourceManager.HasGameData("CameraConfig")) FightTemplates.LoadGameData();
     }
 
     protected override void Created()
