@@ -1,3 +1,4 @@
+using Yearlight.App.Startup;
 using Yearlight.Desktop.Devices;
 using Yearlight.Desktop.Look;
 using Yearlight.Desktop.Sound;
@@ -20,6 +21,8 @@ internal static class DesktopParts
             string bundles = Path.Combine(ContentFolder.Find() ?? "", "packageAB");
             game.Host.Scenes.Register(LookScene.Name, () => new LookScene(bundles, stage, game.Options.Effect));
             game.Host.Scenes.Load(LookScene.Name);
+            return;
         }
+        GameStart.Begin(game.Host, game.Options.Others);
     }
 }

@@ -1,0 +1,21 @@
+using Yearlight.Battle;
+using Yearlight.Engine;
+using Yearlight.Engine.Run;
+using Yearlight.Modes;
+
+namespace Yearlight.App.Stages;
+
+/// <summary>What the game around a fight gives to it.</summary>
+public sealed class AppFightHost : IFightHost
+{
+    /// <summary>Players on the network do not wait for each other.</summary>
+    public bool ForbidsPause => GameRunModel.I.gameMode is GameConst.GameMode.SINGLE_VS_OL or GameConst.GameMode.TEAM_VS_OL;
+
+    public IGameModeCtrl? generateGameModeCtrl(GameConst.GameMode gameMode) => GameModeCtrlFactory.generateGameModeCtrl(gameMode);
+
+    public void ShowPause() { }
+
+    public void LockTriedFighters() { }
+
+    public void OnArcadeMissionFinish() { }
+}

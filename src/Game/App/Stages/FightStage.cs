@@ -1,0 +1,19 @@
+using Yearlight.App.FightHud;
+using Yearlight.Battle;
+using Yearlight.Battle.Scenes;
+using Yearlight.Platform.Ui;
+
+namespace Yearlight.App.Stages;
+
+/// <summary>A fight with its display.</summary>
+public sealed class FightStage : FightScene
+{
+    public const string Name = "FightState";
+
+    protected override void BuildDisplay(World world, GameCtrl fight)
+    {
+        FightUICtrl display = new();
+        fight.UICtrl = display;
+        world.Add(new SceneObject("display", new Canvas(display)));
+    }
+}

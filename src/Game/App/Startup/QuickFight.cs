@@ -1,0 +1,35 @@
+using Yearlight.App.Stages;
+using Yearlight.Battle.Scenes;
+using Yearlight.Engine;
+using Yearlight.Engine.Assets;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
+
+namespace Yearlight.App.Startup;
+
+/// <summary>
+/// Straight into a fight, for whoever works on one: "raskel,sellum,desert,SINGLE_VS_CPU".
+/// What is left out is the usual.
+/// </summary>
+public static class QuickFight
+{
+    public static async Task Start(string choice)
+    {
+        string[] words = choice.Split(',', StringSplitOptions.TrimEntries);
+        string Word(int place, string usual) => place < words.Length && words[place].Length > 0 ? words[place] : usual;
+
+        foreach ((string bundle, bool whole) in new[] { ("gamedata", true), ("pictures", false) })
+            await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl(bundle)], whole);
+        GlobalModel model = GlobalModel.I;
+        model.LoadGameData();
+        GameRunModel run = GameRunModel.I;
+        run.init();
+        run.gameMode = Enum.Parse<GameConst.GameMode>(Word(3, "SINGLE_VS_CPU"), ignoreCase: true);
+        FightModeData fight = run.fightModeData;
+        fight.playerGroup.SetSelectFighters([model.fighterModel.GetFighterParam(Word(0, "raskel"))], model.fZModel.GetSelectList().FirstOrDefault());
+        fight.enemyGroup.SetSelectFighters([model.fighterModel.GetFighterParam(Word(1, "sellum"))], model.fZModel.GetSelectList().LastOrDefault());
+        fight.mapSelect = model.mapModel.GetMapParam(Word(2, "desert"));
+        await GlobalCtrl.I.LoadGameAssets();
+        GlobalCtrl.I.LoadScene(FightStage.Name);
+    }
+}
