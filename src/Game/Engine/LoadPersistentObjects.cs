@@ -26,6 +26,7 @@ public static class LoadPersistentObjects
         GameHost.I.World.Add(managers);
         FightTemplates.Install();
         FighterTemplates.Install();
+        FightTemplates.Install();
         return managers;
     }
 }
