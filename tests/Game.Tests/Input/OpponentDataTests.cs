@@ -18,12 +18,15 @@ public sealed class OpponentDataTests
     [Fact]
     public void Each_level_reacts_faster_than_the_one_below()
     {
-        var model = RecordReader.Read<FighterAILevelConfigModel>(new RecordText("aiLevels", Read("aiLevels.json")), strict: true);
+        FighterAILevelConfigModel model = Levels();
         var levels = Enum.GetValues<fighterAIConst.AILevel>().Where(level => level != fighterAIConst.AILevel.NONE).Select(model.getConfig).ToList();
         Assert.All(levels.Zip(levels.Skip(1)), pair =>
             Assert.True(pair.First.AttackRate > pair.Second.AttackRate && pair.First.AttackHold > pair.Second.AttackHold && pair.First.IdleHold > pair.Second.IdleHold));
     }
 
-    private static byte[] Read(string file, [CallerFilePath] string here = "") =>
+    internal static FighterAILevelConfigModel Levels() =>
+        RecordReader.Read<FighterAILevelConfigModel>(new RecordText("aiLevels", Read("aiLevels.json")), strict: true);
+
+    internal static byte[] Read(string file, [CallerFilePath] string here = "") =>
         File.ReadAllBytes(Path.Combine(Path.GetDirectoryName(here)!, "../../../content/data", file));
 }

@@ -36,7 +36,7 @@ public sealed class FighterStateAction : BaseFighterAction
     /// <summary>Succeed only when a new action has begun.</summary>
     public bool checkActionChange { get; set; } = true;
 
-    /// <summary>Release the key once its action has begun.</summary>
+    /// <summary>Release the key once its action has begun; when nobody checks that, after the hold.</summary>
     public bool clearInputAfterAction { get; set; }
 
     protected override void OnStart()
@@ -54,7 +54,7 @@ public sealed class FighterStateAction : BaseFighterAction
             return TreeStatus.Running;
         }
         bool hasActed = !checkActionChange || aICtrl.DoingSerial != _doingBefore;
-        if (checkActionChange && hasActed && clearInputAfterAction) aICtrl.input?.setInput(actionState, false);
+        if (hasActed && clearInputAfterAction) aICtrl.input?.setInput(actionState, false);
         return hasActed != returnFailure ? TreeStatus.Success : TreeStatus.Failure;
     }
 

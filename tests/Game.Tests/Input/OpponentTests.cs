@@ -1,0 +1,76 @@
+using System.Text;
+using Yearlight.Engine.Models;
+using Yearlight.Fighters;
+using Yearlight.Fixtures;
+using Yearlight.Input;
+using Yearlight.Input.Computer;
+using Yearlight.Platform;
+using Yearlight.Platform.Assets;
+using Yearlight.Platform.BehaviourTrees;
+using static Yearlight.Input.Computer.fighterAIConst;
+
+namespace Yearlight.Game.Tests.Input;
+
+public sealed class OpponentTests
+{
+    /// <summary>The left fighter stands four units to the left of its idle target and has the usual rates of 100.</summary>
+    [Theory]
+    [InlineData("""{ "task": "FighterHasTarget" }""", true)]
+    [InlineData("""{ "task": "FighterTargetDistance", "type": "LESS_THAN", "value": 3.9 }""", true)]
+    [InlineData("""{ "task": "FighterTargetDistance", "type": "LESS_THAN", "value": 4 }""", false)]
+    [InlineData("""{ "task": "FighterTargetDistance", "type": "LESS_THAN", "fighterDirectType": "FACE_LEFT" }""", false)]
+    [InlineData("""{ "task": "FighterStateCheck" }""", true)]
+    [InlineData("""{ "task": "FighterStateCheck", "returnFailure": false, "checkTargetState": true, "isAttacking": true }""", false)]
+    [InlineData("""{ "task": "FighterActionRate" }""", true)]
+    [InlineData("""{ "task": "FighterActionRate", "rateStart": 101, "rateEnd": 200 }""", false)]
+    [InlineData("""{ "task": "FighterAttackRate" }""", false)]
+    [InlineData("""{ "task": "FighterActionRateByTargetState", "NormalRate": [-1, -1], "returnFailure": true }""", true)]
+    [InlineData("""{ "task": "TargetAttackRate" }""", false)]
+    public void Conditions_tell_how_the_fight_stands(string task, bool holds)
+    {
+        using var fight = new HeadlessFight();
+        fight.Place(-2, 2);
+        TreeTask tree = Drive(fight.Left, AILevel.NONE, task);
+        Assert.Equal(holds ? TreeStatus.Success : TreeStatus.Failure, tree.Tick());
+    }
+
+    [Fact]
+    public void A_pressed_key_is_held_until_the_fighter_acts_and_then_released()
+    {
+        using var fight = new HeadlessFight();
+        TreeTask tree = Drive(fight.Left, AILevel.NONE, """{ "task": "FighterStateAction", "actionState": "Attack", "holdTime": 0.1, "clearInputAfterAction": true }""");
+        var keys = (AIInput)fight.Left.inputer!;
+
+        Assert.Equal(TreeStatus.Running, tree.Tick());
+        Assert.True(keys.attack());
+        fight.Run(2);
+        while (tree.Tick() == TreeStatus.Running) GameHost.I.Loop.Turn(0.02);
+        Assert.True(fight.Left.state.AttackIng());
+        Assert.False(keys.attack());
+    }
+
+    [Fact]
+    public void The_strongest_opponent_beats_the_weakest()
+    {
+        using HeadlessFight fight = ContentFighters.Fight("raskel", "raskel");
+        FighterAICtrl.Chance = new Random(1);
+        GlobalModel.I.fighterAILevelConfigModel = OpponentDataTests.Levels();
+        string tree = Encoding.UTF8.GetString(OpponentDataTests.Read("fighterAI.json"));
+        Drive(fight.Left, AILevel.VERY_EASY, tree);
+        Drive(fight.Right, AILevel.EXPERT, tree);
+
+        for (int frame = 0; frame < 60 * 60 && fight.Left.isAlive && fight.Right.isAlive; frame++) GameHost.I.Loop.Turn(1 / 60.0);
+        Assert.Equal((false, true), (fight.Left.isAlive, fight.Right.isAlive));
+        FighterAICtrl.Chance = Random.Shared;
+    }
+
+    private static TreeTask Drive(FighterMain fighter, AILevel level, string tree)
+    {
+        fighter.inputer = new AIInput();
+        GlobalModel.I.fighterAI = new TextAsset("tree", Encoding.UTF8.GetBytes(tree));
+        var ai = fighter.Owner.GetOrAdd<FighterAICtrl>();
+        ai.level = level;
+        ai.enableAI();
+        return fighter.Owner.Get<TreeRunner>()!.Root!;
+    }
+}
