@@ -5,6 +5,8 @@ namespace Yearlight.Engine.Settings;
 /// <summary>What is known of a machine; what is not known counts as the least.</summary>
 public sealed record DeviceInfo
 {
+    public string Model { get; init; } = "";
+    public string System { get; init; } = "";
     public int Cores { get; init; }
     public int ClockMHz { get; init; }
     public string Processor { get; init; } = "";
@@ -19,6 +21,7 @@ public sealed record DeviceInfo
 
     public static DeviceInfo OfThisMachine() => new()
     {
+        System = RuntimeInformation.OSDescription,
         Cores = Environment.ProcessorCount,
         Processor = RuntimeInformation.ProcessArchitecture.ToString(),
         MemoryMB = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),

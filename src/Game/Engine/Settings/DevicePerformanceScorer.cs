@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Yearlight.Engine.Settings;
 
 /// <summary>How much a machine can draw, as a number from its parts.</summary>
-public static class DevicePerformanceScorer
+public static partial class DevicePerformanceScorer
 {
     private const int UsualThermalScore = 70;
 
