@@ -13,7 +13,8 @@ public class Slider : UiNode
     {
         (Min, Max) = (min, max);
         _value = Math.Clamp(value, min, max);
-        Size = Add(new Image("slider").Filling()).Size;
+        Size = Theme.Current.Piece("slider").Size;
+        Add(new Image("slider").Filling());
         _filling = Add(new Image("slider-fill").Filling());
         _knob = Add(new Image("slider-knob"));
         TakesPointer = true;

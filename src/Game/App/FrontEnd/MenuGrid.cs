@@ -30,7 +30,7 @@ public sealed class MenuGrid<T> where T : class
     private int KeyOf(T button)
     {
         foreach ((int key, T known) in _buttons)
-            if (known == button) return key;
+            if (known.Equals(button)) return key;
         return 0;
     }
 }

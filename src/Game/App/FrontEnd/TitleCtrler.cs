@@ -21,9 +21,9 @@ public sealed class TitleCtrler : MenuScreen
     {
         Size = Canvas.Standard;
         Add(new Backdrop("ground-duel"));
-        _left = Add(Figure("AVR_sellum", 820, mirrored: false).At(-40, 60));
-        _right = Add(Figure("AVR_raskel", 820, mirrored: true));
-        _right.At(1320 - _right.Size.X, 90);
+        _left = Add(Figure("AVR_sellum", 620, mirrored: false).At(-100, 108));
+        _right = Add(Figure("AVR_raskel", 600, mirrored: true));
+        _right.At(1450 - _right.Size.X, 150);
         Add(new Image("fade").Around(0.5f, 0).At(0, 420, 1280, 300));
         _front = Add(new UiNode().Sized(1280, 720));
         _front.Add(new Image("logo").At(290, 60, 700, 394));

@@ -1,19 +1,33 @@
+using Yearlight.App.FrontEnd;
+using Yearlight.App.Kit;
 using Yearlight.App.Stages;
 using Yearlight.Battle;
 using Yearlight.Engine;
 using Yearlight.Platform.Loop;
+using Yearlight.Platform.Scenes;
 
 namespace Yearlight.App.Startup;
 
 /// <summary>Everything between a running host and the first scene.</summary>
 public static class GameStart
 {
+    private static readonly Dictionary<string, Func<Scene>> Scenes = new()
+    {
+        [InitState.Name] = static () => new InitState(),
+        [LoadingState.Name] = static () => new LoadingState(),
+        [FrontEndScene.Name] = static () => new FrontEndScene(),
+        [FightStage.Name] = static () => new FightStage(),
+        [EmptyStage.Name] = static () => new EmptyStage(),
+    };
+
     /// <param name="switches">What the command line says to the game itself.</param>
     public static void Begin(GameHost host, IReadOnlyList<string> switches)
     {
         host.Provide<IFightHost>(new AppFightHost());
-        host.Scenes.Register(FightStage.Name, static () => new FightStage());
+        foreach ((string name, Func<Scene> make) in Scenes) host.Scenes.Register(name, make);
         LoadPersistentObjects.Execute();
+        host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
         if (switches is ["--fight", ..]) QuickFight.Start(switches.ElementAtOrDefault(1) ?? "").Report("Starting a fight");
+        else host.Scenes.Load(InitState.Name);
     }
 }

@@ -13,7 +13,8 @@ public sealed class GlobalSuccTip : UiNode
 
     public GlobalSuccTip()
     {
-        Size = Add(new Image("tip").Filling()).Size;
+        Size = Theme.Current.Piece("tip").Size;
+        Add(new Image("tip").Filling());
         _text = Add(new Text("", "label", "white", 0.5f));
         Anchor = new(0.5f, 0);
         Position = new(0, RestY - Hidden);

@@ -1,0 +1,80 @@
+using Yearlight.App.FrontEnd;
+using Yearlight.App.Kit;
+using Yearlight.Engine.Assets;
+using Yearlight.Engine.Events;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Settings;
+using Yearlight.Engine.Sound;
+using Yearlight.Platform.Scenes;
+using Yearlight.Player.Saves;
+
+namespace Yearlight.App.Startup;
+
+/// <summary>Loads settings, saves and data, step by step, then shows the front end. What fails is told and passed over.</summary>
+public sealed class LoadingState : Scene
+{
+    public const string Name = "LoadingState";
+
+    private readonly LoadingScreen _screen = new();
+
+    public override void Build(World world)
+    {
+        Canvas.Show(_screen, UiOrder.Screen);
+        ResourceManager.onError += _screen.showError;
+        _ = Run();
+    }
+
+    private async Task Run()
+    {
+        try
+        {
+            LoadSaves();
+            await LoadData();
+            StartServices();
+            await LoadFrontEnd();
+        }
+        catch (Exception failure)
+        {
+            Log.Error("Starting the game", failure);
+            _screen.showError(failure.Message);
+        }
+        finally
+        {
+            ResourceManager.onError -= _screen.showError;
+        }
+    }
+
+    private void LoadSaves()
+    {
+        _screen.Progress = 0.01f;
+        GameSaver.LoadSetting();
+        if (!GameSettingModel.SAVE_LOADED) GlobalModel.I.gameSettingModel.InitDefault();
+        GameEvent.dispatch(GameEventType.AFTER_LOAD_SAVE);
+        _screen.Progress = 0.03f;
+    }
+
+    private async Task LoadData()
+    {
+        _screen.Progress = 0.1f;
+        await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl("gamedata")], loadAllAssets: true,
+            progress => _screen.Progress = 0.1f + 0.3f * progress);
+        await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl("pictures")], loadAllAssets: false,
+            progress => _screen.Progress = 0.4f + 0.4f * progress);
+        GlobalModel.I.LoadGameData();
+    }
+
+    private static void StartServices()
+    {
+        GlobalAudioCtrl.I?.init();
+        // The players' usual keys come with the data, so a first start takes its defaults only now.
+        if (!GameSettingModel.SAVE_LOADED) GlobalModel.I.gameSettingModel.InitDefault();
+        GameSettingCtrl.ApplySetting();
+    }
+
+    private async Task LoadFrontEnd()
+    {
+        await ResourceManager.LoadScene(FrontEndScene.Name, showSceneAfterLoad: false, progress => _screen.Progress = 0.8f + 0.18f * progress);
+        _screen.Progress = 1;
+        ResourceManager.showLoadedScene();
+    }
+}
