@@ -188,6 +188,12 @@ public sealed class SceneObject : ILifetime
         foreach (SceneObject child in _children) child.RunDestroyed();
     }
 
+    internal void RunReturnedToPool()
+    {
+        for (int i = 0; i < _components.Count; i++) _components[i].ReturnedToPool();
+        for (int i = 0; i < _children.Count; i++) _children[i].RunReturnedToPool();
+    }
+
     private void SetWorld(World world)
     {
         World = world;

@@ -10,25 +10,28 @@ public sealed class ScenePool(World world)
 {
     private readonly Dictionary<string, Queue<SceneObject>> _idle = [];
 
+    /// <summary>Keys that were asked for: a running fight makes no texts.</summary>
+    private readonly Dictionary<(string Prefix, int Template), string> _keys = [];
+
     public static string Key(string prefix, Template template) =>
         prefix.Length == 0 ? $"{template.Name}_{template.Id}" : $"{prefix}_{template.Name}_{template.Id}";
 
     /// <summary>Makes one idle copy and files it.</summary>
     public SceneObject Prepare(string prefix, Template template)
     {
-        string key = Key(prefix, template);
+        string key = KnownKey(prefix, template);
         SceneObject copy = Make(template, key, Vector3.Zero, active: false);
         Queue(key).Enqueue(copy);
         return copy;
     }
 
     /// <summary>Whether the key was ever filed or asked for.</summary>
-    public bool Has(string prefix, Template template) => _idle.ContainsKey(Key(prefix, template));
+    public bool Has(string prefix, Template template) => _idle.ContainsKey(KnownKey(prefix, template));
 
     /// <summary>The oldest idle copy, or a new one.</summary>
     public SceneObject Spawn(Template template, Vector3 position = default, string prefix = "", bool active = true)
     {
-        string key = Key(prefix, template);
+        string key = KnownKey(prefix, template);
         return Spawn(key, position, active) ?? Make(template, key, position, active);
     }
 
@@ -61,7 +64,7 @@ public sealed class ScenePool(World world)
         Queue<SceneObject> queue = Queue(copy.Name);
         if (queue.Contains(copy)) return;
         copy.ActiveSelf = false;
-        foreach (Component component in copy.GetAll<Component>(inactiveToo: true)) component.ReturnedToPool();
+        copy.RunReturnedToPool();
         queue.Enqueue(copy);
     }
 
@@ -77,6 +80,12 @@ public sealed class ScenePool(World world)
         SceneObject copy = template.Instantiate(world, position, active: active);
         Adopt(copy, key);
         return copy;
+    }
+
+    private string KnownKey(string prefix, Template template)
+    {
+        if (!_keys.TryGetValue((prefix, template.Id), out string? key)) _keys[(prefix, template.Id)] = key = Key(prefix, template);
+        return key;
     }
 
     private Queue<SceneObject> Queue(string key)

@@ -2,6 +2,7 @@ using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.Stage.Data;
+using Yearlight.Battle.View;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
@@ -23,7 +24,7 @@ public sealed class HeadlessFight : IDisposable
     private readonly GameHost _host = new();
     private readonly OLInput[] _inputs = [new(), new()];
 
-    public HeadlessFight(FighterAssetParam? left = null, FighterAssetParam? right = null, GameConfigModel? config = null, MapFile? stage = null)
+    public HeadlessFight(FighterAssetParam? left = null, FighterAssetParam? right = null, GameConfigModel? config = null, MapFile? stage = null, IFightView? view = null)
     {
         GlobalModel.I.gameConfigModel = config ?? new GameConfigModel();
         GameRunModel.I.init();
@@ -32,7 +33,7 @@ public sealed class HeadlessFight : IDisposable
         left ??= TestFighter.Make("left");
         right ??= TestFighter.Make("right");
         Mode = new TestMode(left, right, _inputs);
-        _host.World.Add(new SceneObject("fight", new GameCtrl(host: new TestFightHost(Mode))));
+        _host.World.Add(new SceneObject("fight", new GameCtrl(view, new TestFightHost(Mode))));
         _host.Loop.Turn(0);      // sets the fight up
         Run(2);
     }

@@ -63,6 +63,7 @@ public sealed partial class EffectCtrl
     /// <param name="isRenderLogicOrUpdate">False when the mode lets the fight rest in this frame.</param>
     public void FixRender(bool isRenderLogicOrUpdate)
     {
+        if (isRenderLogicOrUpdate) EndAbandoned();
         _effectBehaviorManager.Render(isRenderLogicOrUpdate);
         _effectRunModel.Render(isRenderLogicOrUpdate);
     }
@@ -77,6 +78,7 @@ public sealed partial class EffectCtrl
     /// <summary>Undoes every change of the whole fight and removes all effects: a fight or a sequence starts.</summary>
     public void clearAllEffects()
     {
+        _performers.Clear();
         _effectBehaviorManager.StopAllEffectBehaviors();
         _effectRunModel.Clear();
         GameUtils.unLockAllGameObjectTimeScale();
@@ -95,9 +97,10 @@ public sealed partial class EffectCtrl
     public void hitEffect(HitType hitType, Vector3 pos, IGameSprite target) =>
         doEffect(EffectRunType.HIT, DEFINE?.getHitEffect(hitType), pos, target.getDirect(), target, -1);
 
-    /// <summary>The usual effect of a hit and what the hit itself adds.</summary>
+    /// <summary>The usual effect of a hit and what the hit itself adds. Who is hurt performs no longer.</summary>
     public void hitEffect(HitVO hitVO, Vector3 pos, IGameSprite target)
     {
+        EndPerformance(target);
         hitEffect(hitVO.HitType, pos, target);
         HitEffectVO own = hitVO.hitEffect;
         doEffect(EffectRunType.HIT, own.effectParam, pos, target.getDirect(), target, -1);

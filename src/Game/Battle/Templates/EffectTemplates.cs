@@ -44,14 +44,14 @@ public sealed class EffectTemplates(FilmSheet? films, Bundle? backdrops)
         bool isDark = strength.StartsWith("dark-", StringComparison.Ordinal);
         (float radius, float intensity, float seconds) = (isDark ? strength["dark-".Length..] : strength) switch
         {
-            "light" => (3f, 0.35f, 0.3f),
-            "medium" => (5f, 0.5f, 0.35f),
-            "heavy" => (9f, 0.7f, 0.45f),
+            "light" => (3.5f, 0.3f, 0.3f),
+            "medium" => (5f, 0.45f, 0.35f),
+            "heavy" => (9f, 0.6f, 0.45f),
             _ => default,
         };
         if (radius == 0) return null;
         return new Template("flash-" + strength, () => new SceneObject("flash",
-            new ShineLight { holdTime = seconds }, new Light { Radius = radius, Intensity = intensity, Darkens = isDark }));
+            new ShineLight { holdTime = seconds }, new Light { Radius = radius, Intensity = intensity, Darkens = isDark, SortingLayer = SortingLayers.EffectBack }));
     }
 
     private sealed class BackdropIndex

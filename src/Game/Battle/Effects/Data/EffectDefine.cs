@@ -55,9 +55,19 @@ public sealed class EffectDefine
     public List<VolumeEffectDefineVO> volumeEffects { get; set; } = [];
     public List<ShadowTailDefineVO> ShadowTails { get; set; } = [];
 
-    public EffectParam? getHitEffect(HitType type) => hitEffects.Find(entry => entry.hitType == type)?.param;
+    public EffectParam? getHitEffect(HitType type)
+    {
+        foreach (HitEffectParamVO entry in hitEffects)
+            if (entry.hitType == type) return entry.param;
+        return null;
+    }
 
-    public EffectParam? getDefenseEffect(HitType type) => defenseEffects.Find(entry => entry.hitType == type)?.param;
+    public EffectParam? getDefenseEffect(HitType type)
+    {
+        foreach (DefenseEffectParamVO entry in defenseEffects)
+            if (entry.hitType == type) return entry.param;
+        return null;
+    }
 
     public EffectParam? getVolumeEffect(VolumeEffectType type) => volumeEffects.Find(entry => entry.type == type)?.param;
 
