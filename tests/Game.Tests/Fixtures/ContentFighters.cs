@@ -1,5 +1,6 @@
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
+using Yearlight.Battle.Templates;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Data;
@@ -16,6 +17,7 @@ public static class ContentFighters
     {
         GameAssets.Install();
         FighterTemplates.Install();
+        FightTemplates.Install();
         GameConfigModel? tuning = Bundles.Find("gamedata")?.Has<TextAsset>("GameConfigModel") == true
             ? Bundles.Find("gamedata")!.Get<GameConfigModel>("GameConfigModel")
             : null;
