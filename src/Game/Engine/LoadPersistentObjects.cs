@@ -26,7 +26,6 @@ public static class LoadPersistentObjects
         GameHost.I.World.Add(managers);
         FightTemplates.Install();
         FighterTemplates.Install();
-        FightTemplates.Install();
         return managers;
     }
 }
