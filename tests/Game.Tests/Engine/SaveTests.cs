@@ -35,6 +35,9 @@ public sealed class SaveTests : IDisposable
         File.WriteAllText(_path, File.ReadAllText(_path)[..40]);
         Reopen();
         Assert.Equal(70, LoadRounds());
+        SaveRounds(90);
+        Reopen();
+        Assert.Equal((90, true), (LoadRounds(), File.Exists(_path + ".damaged-1")));
     }
 
     [Fact]

@@ -20,9 +20,8 @@ public sealed class SaveStore
     public SaveStore(string path)
     {
         _path = path;
-        Dictionary<string, string>? read = SafeFile.Read(path, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes));
-        if (read == null && File.Exists(path)) KeepFileAside(path);
-        _texts = read ?? [];
+        if (File.Exists(path) && !IsReadable(path)) KeepFileAside(path);
+        _texts = SafeFile.Read(path, Parse) ?? [];
     }
 
     public string? Get(string key) => _texts.GetValueOrDefault(key);
@@ -58,11 +57,25 @@ public sealed class SaveStore
         return start + number;
     }
 
+    private static Dictionary<string, string>? Parse(byte[] bytes) => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes);
+
+    private static bool IsReadable(string path)
+    {
+        try
+        {
+            return Parse(File.ReadAllBytes(path)) != null;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
     private static void KeepFileAside(string path)
     {
         string aside = FreeName(name => !File.Exists(name), path + Aside);
         File.Move(path, aside);
-        Log.Error($"The save file {path} is damaged. It was kept as {aside}; the game starts without it.");
+        Log.Error($"The save file {path} is damaged. It was kept as {aside}; the game goes on with the save before it, if there is one.");
     }
 
     private void Write()
