@@ -1,0 +1,5 @@
+// Only the shape counts.
+void main()
+{
+    gl_FragColor = Colour * texture2D(Picture, Uv).a;
+}
