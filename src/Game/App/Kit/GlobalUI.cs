@@ -1,6 +1,8 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.Transitions;
+using Yearlight.Input.Touch;
+using Yearlight.Input.Touch.Editor;
 using Yearlight.Modes;
 
 namespace Yearlight.App.Kit;
@@ -18,12 +20,15 @@ public sealed class GlobalUI : Component
 
     public TransUI transUI { get; private set; } = null!;
 
-    /// <summary>The canvas of the on-screen controls; none until they are there.</summary>
-    public SceneObject? screenTouchCanvas { get; set; }
+    /// <summary>The controls on a touch screen: player 1's first source in every fight.</summary>
+    public ScreenTouchInput screenTouchInput { get; private set; } = null!;
 
-    public void SetTouchInputEnable(bool enable) => screenTouchCanvas?.ActiveSelf = enable;
+    /// <summary>Where the player lays them out.</summary>
+    public ScreenTouchInputSetter screenTouchInputSetter { get; private set; } = null!;
 
-    public bool GetTouchInputEnable() => screenTouchCanvas?.IsActive ?? false;
+    public void SetTouchInputEnable(bool enable) => screenTouchInput.ActiveSelf = enable;
+
+    public bool GetTouchInputEnable() => screenTouchInput.IsActive;
 
     protected override void Created()
     {
@@ -34,6 +39,8 @@ public sealed class GlobalUI : Component
         }
         I = this;
         Owner.SurvivesSceneChange = true;
+        screenTouchInput = Lay(UiOrder.TouchControls, new ScreenTouchInput { ActiveSelf = false });
+        screenTouchInputSetter = Lay(UiOrder.TouchControls + 1, new ScreenTouchInputSetter(screenTouchInput));
         Loader = Lay(UiOrder.Loader, new GlobalLoader());
         GlobalSuccTip tip = new();
         Lay(UiOrder.Dialogs, new DialogManager(tip));
