@@ -17,6 +17,7 @@ public sealed class ActionPlayParam : PlayParam
     {
         var clone = new ActionPlayParam();
         clone.CopyFrom(this);
+        clone.runParam.TakeFrameEvents(runParam);
         return clone;
     }
 }

@@ -92,6 +92,7 @@ public class PlayParam : ISimplePoolObject
     {
         PlayParam clone = Create();
         clone.CopyFrom(this);
+        clone.runParam.TakeFrameEvents(runParam);
         return clone;
     }
 

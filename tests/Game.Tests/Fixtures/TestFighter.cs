@@ -40,6 +40,24 @@ public static class TestFighter
         return definition;
     }
 
+    /// <summary>An assist that stands there until it dies.</summary>
+    public static FZAssetParam MakeAssist(string name, int hp)
+    {
+        Clip[] clips = [new StillClip("idle", 30), new StillClip("hurt", 27)];
+        var definition = new FZAssetParam { id = name, hp = hp, hurtAnimate = "hurt" };
+        definition.prefab = new FighterPlan { Name = name, Clips = clips, Definition = () => definition }.ToTemplate();
+        return definition;
+    }
+
+    /// <summary>An effect fighter with one clip that loops.</summary>
+    public static FighterEffectParam MakeHelper(string name, Action<FighterEffectParam>? change = null, string clip = "idle")
+    {
+        var definition = new FighterEffectParam { id = name };
+        change?.Invoke(definition);
+        definition.prefab = new FighterPlan { Name = name, Clips = [new StillClip(clip, 15)], Definition = () => definition }.ToTemplate();
+        return definition;
+    }
+
     private sealed class StillClip(string name, int frames) : Clip(name, 30, frames / 30f)
     {
         public override void Sample(SceneObject target, float time) { }

@@ -225,8 +225,12 @@ public sealed class GameRenderMC
         _curRenderTime = data.curRenderTime;
         if (_playingParam != data.PlayParam) _playingParam?.ReturnPool();
         _playingParam = data.PlayParam?.Clone();
-        if (_playingParam != null && _curAnimationClip != null)
-            _playingParam.runParam.init(_curAnimationClip.FrameRate, frameToTime(_playingParam.startFrame), frameToTime(_playingParam.endFrame));
+        if (_playingParam is { } play && _clips.Resolve(play) is { } clip)
+        {
+            _curAnimationClip = clip;
+            play.runParam.init(clip.FrameRate, frameToTime(play.startFrame), frameToTime(play.endFrame));
+            isPlayFinish = !play.isLoop && _curRenderTime >= End(play);
+        }
         if (data.renderResult != null) _renderResult.SetFrom(data.renderResult);
         if (data.lastRenderParam != null) _lastRenderParam.SetFrom(data.lastRenderParam);
     }

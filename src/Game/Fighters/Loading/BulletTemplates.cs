@@ -5,7 +5,7 @@ using Yearlight.Platform.Drawing.Films;
 namespace Yearlight.Fighters.Loading;
 
 /// <summary>Shots, made of the films in the bundles of those who fire them.</summary>
-internal static class BulletTemplates
+public static class BulletTemplates
 {
     private static readonly FighterFile.ShotFile Usual = new() { scale = new Vector2(0.8f, 0.5f) };
 
