@@ -28,17 +28,20 @@ public sealed partial class EventScript
     private readonly Dictionary<string, JsonObject> _groups = [];
     private readonly List<Marker> _markers = [];
 
-    private EventScript(string fighter, IReadOnlyDictionary<string, Move> clips, JsonObject text)
+    /// <param name="clips">Tell when the fighter's clips strike.</param>
+    /// <param name="text">The fighter's `events.json`.</param>
+    /// <param name="patterns">The groups that all fighters share.</param>
+    public EventScript(string fighter, IReadOnlyDictionary<string, Move> clips, JsonObject text, JsonObject patterns)
     {
         _clips = clips;
         _file = $"fighters/{fighter}/events.json";
-        _patterns = Part(JsonText.Read("fighters", "shared", "events.json"), "groups");
+        _patterns = patterns;
         _own = Part(text, "groups");
         foreach (var (clip, frames) in Part(text, "clips"))
             foreach (var (frame, content) in frames as JsonObject ?? throw Error(clip, "has to be an object with frames"))
                 ReadFrame(clip, Frame(clip, frame), content);
         foreach (var (clip, labels) in Part(text, "labels"))
-            foreach (var (label, frame) in labels!.AsObject()) Labels.Add(new(clip, (int)frame!, label));
+            foreach (var (label, frame) in labels!.AsObject()) Labels.Add(new(clip, Frame(clip, frame!.ToString()), label));
     }
 
     /// <summary>All groups that something names, by their ids.</summary>
@@ -50,8 +53,8 @@ public sealed partial class EventScript
     /// <summary>Names of frames.</summary>
     public List<Marker> Labels { get; } = [];
 
-    /// <param name="clips">Tell when the fighter's clips strike.</param>
-    public static EventScript Read(string fighter, IReadOnlyDictionary<string, Move> clips) => new(fighter, clips, ReadText(fighter, []));
+    public static EventScript Read(string fighter, IReadOnlyDictionary<string, Move> clips) =>
+        new(fighter, clips, ReadText(fighter, []), Part(JsonText.Read("fighters", "shared", "events.json"), "groups"));
 
     public InvalidDataException Error(string place, string what) => new($"{_file}: {place}: {what}");
 

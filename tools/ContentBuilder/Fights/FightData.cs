@@ -9,11 +9,11 @@ public sealed class FightData
 {
     public const int FramesPerSecond = 30;
 
-    private FightData(string id, IReadOnlyDictionary<string, Move> clips, IReadOnlyDictionary<string, ClipAreas> areas, string name, string people)
+    public FightData(string id, IEnumerable<(Move Move, ClipAreas Areas)> clips, EventScript script, JsonObject definition)
     {
-        (Id, Clips, Areas) = (id, clips, areas);
-        Script = EventScript.Read(id, clips);
-        Definition = ReadDefinition(name, people);
+        (Id, Script, Definition) = (id, script, definition);
+        Clips = clips.ToDictionary(c => c.Move.Name, c => c.Move);
+        Areas = clips.ToDictionary(c => c.Move.Name, c => c.Areas);
     }
 
     /// <summary>The data of a drawn figure, or of a helper that is only a film.</summary>
@@ -22,11 +22,12 @@ public sealed class FightData
         if (FilmHelper.Ids.Contains(id))
         {
             var helper = new FilmHelper(id);
-            return new(id, new Dictionary<string, Move> { [FilmHelper.Clip] = helper.Move },
-                new Dictionary<string, ClipAreas> { [FilmHelper.Clip] = helper.Areas }, id, "SELLUM");
+            return new(id, [(helper.Move, helper.Areas)], EventScript.Read(id, new Dictionary<string, Move> { [FilmHelper.Clip] = helper.Move }),
+                ReadDefinition(id, id, "SELLUM"));
         }
         var (figure, clips) = (fighters.Fighter(id), fighters.Moves(id).Moves);
-        return new(id, clips, clips.Values.ToDictionary(m => m.Name, m => new ClipAreas(figure, m)), figure.Name, figure.People);
+        return new(id, [.. clips.Values.Select(m => (m, new ClipAreas(figure, m)))], EventScript.Read(id, clips),
+            ReadDefinition(id, figure.Name, figure.People));
     }
 
     public string Id { get; }
@@ -88,27 +89,27 @@ public sealed class FightData
 
     private static JsonNode Marker(int frame, string function, string parameter) => new JsonObject { ["at"] = frame, [function] = parameter };
 
-    private JsonObject ReadDefinition(string name, string people)
+    private static JsonObject ReadDefinition(string id, string name, string people)
     {
         var definition = new JsonObject
         {
             ["kind"] = "fighter",
             ["base"] = new JsonObject
             {
-                ["id"] = Id,
+                ["id"] = id,
                 ["isInSelectList"] = true,
                 ["fighterName"] = name,
                 ["seriesType"] = people,
-                ["face"] = AssetNames.Face(Id),
-                ["avatar"] = AssetNames.Avatar(Id),
+                ["face"] = AssetNames.Face(id),
+                ["avatar"] = AssetNames.Avatar(id),
             },
-            ["asset"] = new JsonObject { ["prefab"] = Id },
+            ["asset"] = new JsonObject { ["prefab"] = id },
         };
-        JsonText.Merge(definition, JsonText.Read("fighters", Id, "definition.json"));
+        JsonText.Merge(definition, JsonText.Read("fighters", id, "definition.json"));
         string kind = (string)definition["kind"]!;
-        if (kind == "fighter") definition["base"]!["faceFight"] ??= AssetNames.FightFace(Id);
+        if (kind == "fighter") definition["base"]!["faceFight"] ??= AssetNames.FightFace(id);
         if (kind == "effect") definition.Remove("base");
-        else definition["asset"]!["BaseData"] = Id;
+        else definition["asset"]!["BaseData"] = id;
         return definition;
     }
 

@@ -15,6 +15,9 @@ public sealed class FighterProducts(FighterLibrary library, string id)
         "ClipIndex", "ClipMeasure", "DrawingPlan", "FighterIndex", "FighterPacker", "PatchCutter", "PatchSheet",
     ];
 
+    private static readonly Lazy<string[]> EventTexts = new(() =>
+        [.. Directory.GetFiles(ContentFolder.Fighters, "events.json", SearchOption.AllDirectories).Select(File.ReadAllText)]);
+
     private readonly Fighter _fighter = library.Fighter(id);
     private readonly MoveSet _moves = library.Moves(id);
 
@@ -26,13 +29,19 @@ public sealed class FighterProducts(FighterLibrary library, string id)
             folder => FighterPacker.Write(library, id, folder));
         yield return New("portraits", [figure, packing, .. Portraits.Poses(_moves).Select(Text)], WritePortraits);
         string films = SourceText.Key("Drawing", "Effects", "Packing/EffectPacker.cs");
-        yield return New("effects", [packing, films, $"{_fighter.Heat}"], folder => EffectPacker.Write(OwnEffects.All(_fighter.Heat), folder));
+        string[] kinds = [.. OwnEffects.Kinds.Where(IsUsed)];
+        yield return New("effects", [packing, films, $"{_fighter.Heat}", .. kinds],
+            folder => EffectPacker.Write(OwnEffects.All(_fighter.Heat).Where(film => kinds.Contains(film.Name)), folder));
         if (_fighter.HasSecondColours)
             yield return New("colours", [figure, packing, SourceText.Key("Packing/ColourCube.cs", "Packing/SecondColours.cs")], folder => SecondColours.Write(library, id, folder));
     }
 
     private Product New(string name, string[] keys, Action<string> write) =>
         new($"fighters/{id}/{name}", $"fighters/{id}", SourceText.Hash(keys), write);
+
+    /// <summary>Set off by a clip, or thrown by an event of whomever.</summary>
+    private bool IsUsed(string kind) => kind == "shot" || _moves.Moves.Values.Any(m => m.Effects.Any(e => e.Kind == kind))
+        || EventTexts.Value.Any(text => text.Contains($"bullet/{id}/{kind}", StringComparison.Ordinal));
 
     private void WritePortraits(string folder)
     {

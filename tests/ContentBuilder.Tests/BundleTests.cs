@@ -1,0 +1,55 @@
+using System.Buffers.Binary;
+using Yearlight.ContentBuilder.Bundles;
+using Yearlight.Platform.Assets;
+using Bundle = Yearlight.ContentBuilder.Bundles.Bundle;
+
+namespace Yearlight.ContentBuilder.Tests;
+
+public sealed class BundleTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("bundles").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void The_game_reads_what_was_packed_and_equal_assets_give_equal_bytes()
+    {
+        var bundle = new Bundle("small", [Asset.Json("events", () => "{\"a\":1}"u8.ToArray()), new("guard-1", "sound", "guard-1.wav", () => [1, 2, 3])]);
+        string first = Path.Combine(_folder, "small.orvoweb"), second = Path.Combine(_folder, "again.orvoweb");
+        bundle.Write(first, bundle.Read());
+        bundle.Write(second, bundle.Read());
+
+        var opened = Platform.Assets.Bundle.Open(first);
+
+        Assert.Equal("{\"a\":1}", opened.Get<TextAsset>("events")!.Text);
+        Assert.Equal([1, 2, 3], opened.Get<SoundClip>("guard-1")!.ReadBytes());
+        Assert.Equal(File.ReadAllBytes(first), File.ReadAllBytes(second));
+    }
+
+    [Fact]
+    public void A_face_is_cut_out_of_a_font_collection_with_its_own_tables()
+    {
+        // Two faces with a table each, "AAAA" and "BBBBB", that lie behind both headers.
+        var collection = new byte[100];
+        "ttcf"u8.CopyTo(collection);
+        void Write(int at, int value) => BinaryPrimitives.WriteInt32BigEndian(collection.AsSpan(at), value);
+        Write(8, 2);
+        foreach (var (face, start, at, text) in new[] { (0, 20, 80, "AAAA"), (1, 48, 88, "BBBBB") })
+        {
+            Write(12 + face * 4, start);
+            "OTTO"u8.CopyTo(collection.AsSpan(start));
+            BinaryPrimitives.WriteInt16BigEndian(collection.AsSpan(start + 4), 1);
+            "name"u8.CopyTo(collection.AsSpan(start + 12));
+            Write(start + 20, at);
+            Write(start + 24, text.Length);
+            for (int i = 0; i < text.Length; i++) collection[at + i] = (byte)text[i];
+        }
+
+        byte[] font = FontFace.Cut(collection, 1);
+
+        Assert.Equal("OTTO"u8, font.AsSpan(0, 4));
+        int table = BinaryPrimitives.ReadInt32BigEndian(font.AsSpan(20));
+        Assert.Equal("BBBBB"u8, font.AsSpan(table, 5));
+        Assert.Equal(36, font.Length);
+    }
+}

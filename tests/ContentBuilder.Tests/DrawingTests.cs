@@ -1,0 +1,33 @@
+using Yearlight.ContentBuilder.Figures;
+using Yearlight.ContentBuilder.Packing;
+
+namespace Yearlight.ContentBuilder.Tests;
+
+public sealed class DrawingTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("drawing").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void A_move_is_drawn_the_same_every_time_and_comes_back_unchanged_from_its_sheet()
+    {
+        var fighters = new FighterLibrary(ContentFolder.Fighters);
+        Patch[][] Draw() => [.. Photographer.Play(fighters.Fighter("raskel"), fighters.Moves("raskel").Move("K1A"), new Shot(80, new(1.5f, 1.5f, .3f, 2.4f)),
+            frame => frame is 3 or 4 ? Layers.All : Layers.None).OfType<Drawing.Sprite>().Select(PatchCutter.Cut)];
+        var (first, second) = (new PatchSheet(), new PatchSheet());
+        foreach (var picture in Draw()) first.Add(picture);
+        foreach (var picture in Draw()) second.Add(picture);
+
+        var (width, height, pixels, pictures) = first.Pack();
+        string file = Path.Combine(_folder, "sheet.png");
+        PngFile.Write(file, width, height, pixels);
+        var read = PngFile.Read(file);
+
+        Assert.Equal(pixels, second.Pack().Pixels);
+        Assert.Equal(pixels, read.Pixels);
+        var again = new PatchSheet();
+        foreach (var picture in PatchSheet.Unpack(read.Width, read.Pixels, pictures, 1)) again.Add(picture);
+        Assert.Equal(pixels, again.Pack().Pixels);
+    }
+}
