@@ -44,6 +44,9 @@ public sealed class UiHost
     /// <summary>The window in canvas units.</summary>
     public Vector2 CanvasSize => WindowSize / Density;
 
+    /// <summary>How far the window reaches beyond the standard layout on each side.</summary>
+    public Vector2 Margin => (CanvasSize - Canvas.Standard) / 2;
+
     /// <summary>The text field that takes what is typed. Letters are no menu keys meanwhile.</summary>
     public TextField? Typing
     {

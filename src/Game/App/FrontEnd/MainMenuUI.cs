@@ -9,6 +9,8 @@ public sealed class MainMenuUI : UiNode
 {
     private const float LineStep = 76, LineLean = 19;
 
+    private readonly Image _fade;
+
     public MainMenuUI()
     {
         Size = Canvas.Standard;
@@ -17,7 +19,7 @@ public sealed class MainMenuUI : UiNode
         Scenery.Add(new Image("ring").At(675, 85, 510, 510));
         Image figure = Scenery.Add(TitleCtrler.Figure("AVR_raskel", 760, mirrored: false));
         figure.At(930 - figure.Size.X / 2, 30);
-        Scenery.Add(new Image("fade").At(0, 480, 1280, 240));
+        _fade = Scenery.Add(new Image("fade").At(0, 480, 1280, 240));
         Add(new Image("logo-plain").At(56, 22, 316, 186));
         Modes = Add(new UiNode().Sized(1280, 720));
         Beside = Add(new UiNode().Sized(1280, 720));
@@ -42,6 +44,14 @@ public sealed class MainMenuUI : UiNode
     public Text Title { get; }
 
     public Text Info { get; }
+
+    /// <summary>The figure stands on the window's lower edge.</summary>
+    protected override void Arrange()
+    {
+        Vector2 margin = UiHost.I.Margin;
+        Scenery.Position = new(0, -margin.Y);
+        _fade.Size = _fade.Size with { X = UiHost.I.CanvasSize.X };
+    }
 
     private void AddModes()
     {

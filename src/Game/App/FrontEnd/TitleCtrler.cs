@@ -14,6 +14,8 @@ public sealed class TitleCtrler : MenuScreen
 
     private readonly UiClips _clips;
     private readonly UiNode _left, _right, _front;
+    private readonly Vector2 _leftPlace, _rightPlace;
+    private readonly Image _fade;
     private readonly ButtonFace _start;
 
     /// <param name="enterMenu">After the title has gone.</param>
@@ -24,7 +26,8 @@ public sealed class TitleCtrler : MenuScreen
         _left = Add(Figure("AVR_sellum", 620, mirrored: false).At(-100, 108));
         _right = Add(Figure("AVR_raskel", 600, mirrored: true));
         _right.At(1450 - _right.Size.X, 150);
-        Add(new Image("fade").Around(0.5f, 0).At(0, 420, 1280, 300));
+        _fade = Add(new Image("fade").Around(0.5f, 0).At(0, 420, 1280, 300));
+        (_leftPlace, _rightPlace) = (_left.Position, _right.Position);
         _front = Add(new UiNode().Sized(1280, 720));
         _front.Add(new Image("logo").At(290, 60, 700, 394));
         _front.Add(new Text("一战定灯，一灯一年", "heading", "bone", 0.5f) { Track = 8 }.Rimmed().At(640, 500));
@@ -48,6 +51,14 @@ public sealed class TitleCtrler : MenuScreen
         base.DisplayFrame();
         _start.Label.Content = $"按 {KeyBar.ConfirmKey} 键点灯";
         _start.Alpha = 0.8f + 0.2f * MathF.Sin((float)GameHost.I.Clock.Time * 3);
+    }
+
+    /// <summary>The two of them stand in the window's corners.</summary>
+    protected override void Arrange()
+    {
+        Vector2 margin = UiHost.I.Margin;
+        (_left.Position, _right.Position) = (_leftPlace - margin, _rightPlace + margin * new Vector2(1, -1));
+        (_fade.Size, _fade.Position) = (new(UiHost.I.CanvasSize.X, _fade.Size.Y), _fade.Position with { Y = -Canvas.Standard.Y - margin.Y });
     }
 
     protected override void ReadKeys(MenuInput keys)

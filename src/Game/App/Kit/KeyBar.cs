@@ -10,6 +10,7 @@ public sealed class KeyBar : UiNode
     private const float Height = 44, Right = 40;
 
     private readonly (MenuKey Key, string What)[] _hints;
+    private Image? _ground;
     private bool? _showsPad;
 
     public KeyBar(params (MenuKey Key, string What)[] hints)
@@ -32,10 +33,18 @@ public sealed class KeyBar : UiNode
         Rebuild(pad);
     }
 
+    /// <summary>Lies at the window's edge and goes across all of it, whatever its proportions.</summary>
+    protected override void Arrange()
+    {
+        Vector2 window = UiHost.I.CanvasSize;
+        Position = new(0, (Parent!.Size.Y - window.Y) / 2);
+        _ground?.Size = new(window.X, Height);
+    }
+
     private void Rebuild(bool pad)
     {
         DestroyChildren();
-        Add(new Image("keybar")).At(0, 0, Size.X, Height);
+        _ground = Add(new Image("keybar"));
         float x = Size.X - Right;
         foreach ((MenuKey key, string what) in _hints.Reverse())
         {

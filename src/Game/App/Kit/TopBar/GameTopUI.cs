@@ -7,7 +7,7 @@ namespace Yearlight.App.Kit.TopBar;
 /// <summary>The strip at the upper edge: the way back, the screen's name, the player.</summary>
 public sealed class GameTopUI : UiNode
 {
-    private readonly Image _backbtn, _caption;
+    private readonly Image _ground, _backbtn, _caption;
     private readonly Text _infoTxt;
     private readonly TopPlayer _topPlayer;
     private GameTopState _currentState;
@@ -18,7 +18,7 @@ public sealed class GameTopUI : UiNode
         this.state = state;
         Size = new(Canvas.Standard.X, 76);
         this.Around(0.5f, 1).Anchor = new(0.5f, 1);
-        Add(new Image("topbar").At(0, 0, Size.X, 76));
+        _ground = Add(new Image("topbar"));
         _backbtn = Add(new Image("arrow-left").At(28, 10, 29, 40).OnClick(onBackBtnClick));
         _caption = Add(new Image("caption"));
         _infoTxt = Add(new Text(defaultIntro ?? CaptionOf((int)GameRunModel.I.gameMode), "heading", "white").At(110, 31));
@@ -48,6 +48,14 @@ public sealed class GameTopUI : UiNode
     protected override void DisplayFrame()
     {
         if (state != _currentState) ShowState();
+    }
+
+    /// <summary>Lies at the window's edge and goes across all of it, whatever its proportions.</summary>
+    protected override void Arrange()
+    {
+        Vector2 window = UiHost.I.CanvasSize;
+        Position = new(0, (window.Y - Parent!.Size.Y) / 2);
+        _ground.Size = new(window.X, Size.Y);
     }
 
     protected override void Destroyed() => backHandler = null;
