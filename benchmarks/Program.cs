@@ -4,6 +4,7 @@ using Yearlight;
 Dictionary<string, Action> benchmarks = new()
 {
     ["core"] = CoreBenchmarks.Run,
+    ["fight"] = FightBenchmarks.Run,
     ["drawing"] = DrawingBenchmarks.Run,
 };
 
