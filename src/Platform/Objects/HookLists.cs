@@ -31,7 +31,7 @@ internal sealed class HookLists
     public void Add(Component component)
     {
         Hook hooks = HooksOf(component.GetType());
-        if (!component.WasStarted && hooks.HasFlag(Hook.Started)) _starting.Add(component);
+        if (!component.WasStarted && (hooks & Hook.Started) != 0) _starting.Add(component);
         Join(component, hooks, Hook.FixedStep);
         Join(component, hooks, Hook.DisplayFrame);
         Join(component, hooks, Hook.LateFrame);
@@ -84,7 +84,7 @@ internal sealed class HookLists
     private void Join(Component component, Hook hooks, Hook hook)
     {
         // Switched off and on again within one pass, it still has its place.
-        if (!hooks.HasFlag(hook) || component.ListedIn.HasFlag(hook)) return;
+        if ((hooks & hook) == 0 || (component.ListedIn & hook) != 0) return;
         component.ListedIn |= hook;
         _lists[hook].Add(component);
     }

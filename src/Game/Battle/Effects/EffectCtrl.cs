@@ -163,10 +163,15 @@ public sealed partial class EffectCtrl
         _effectBehaviorManager.TargetBehaviorFinish(target);
     }
 
+    public void endEffect(EffectRunType effectRunType, IGameSprite? target, EffectParam ev)
+    {
+        if (target == null) return;
+        _effectRunModel.EndTargetEffects(effectRunType, target, ev);
+        _effectBehaviorManager.TargetBehaviorFinish(target, ev);
+    }
+
     public void endEffect(EffectRunType effectRunType, IGameSprite? target, params IReadOnlyList<EffectParam> evs)
     {
-        if (target == null || evs.Count == 0) return;
-        _effectRunModel.EndTargetEffects(effectRunType, target, evs);
-        _effectBehaviorManager.TargetBehaviorFinish(target, evs);
+        for (int i = 0; i < evs.Count; i++) endEffect(effectRunType, target, evs[i]);
     }
 }

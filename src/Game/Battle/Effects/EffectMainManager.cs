@@ -56,12 +56,12 @@ public sealed class EffectMainManager
         return all;
     }
 
-    /// <summary>Ends the effects of a sprite; on request only those of some definitions.</summary>
-    public void EndTargetEffects(EffectRunType type, IGameSprite target, IReadOnlyList<EffectParam>? evs = null)
+    /// <summary>Ends the effects of a sprite; on request only those of one definition.</summary>
+    public void EndTargetEffects(EffectRunType type, IGameSprite target, EffectParam? ev = null)
     {
         if (GetEffects(type) is not { } list) return;
         for (int i = 0; i < list.Count; i++)
-            if (list[i].target == target && (evs == null || Contains(evs, list[i].param))) list[i].EndEffect();
+            if (list[i].target == target && (ev == null || list[i].param == ev)) list[i].EndEffect();
     }
 
     /// <summary>Remembers a super move; once it is the super kind it stays that until it ends.</summary>
@@ -96,12 +96,5 @@ public sealed class EffectMainManager
             effect.Render(isRenderLogicOrUpdate);
         }
         list.RemoveRange(kept, count - kept);
-    }
-
-    private static bool Contains(IReadOnlyList<EffectParam> evs, EffectParam? param)
-    {
-        for (int i = 0; i < evs.Count; i++)
-            if (evs[i] == param) return true;
-        return false;
     }
 }

@@ -6,7 +6,6 @@ using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Snapshots;
-using Yearlight.Platform.Loop;
 
 namespace Yearlight.Fighters.Bullets;
 
@@ -130,14 +129,8 @@ public sealed partial class BulletMain
     {
         var pace = (float)GameUtils.getGameSpriteTimeScale(this);
         _particleSysRender?.SetTimeScale(pace);
-        if (!_isRemoved)
-        {
-            for (int i = 0; i < _animatorList.Count; i++) _animatorList[i].Speed = pace;
-            return;
-        }
-        if (_destroyed) return;
-        _removeBulletHold -= GameHost.I.Clock.DisplayDelta;
-        if (_removeBulletHold <= 0) RemoveSelf();
+        if (_isRemoved) return;
+        for (int i = 0; i < _animatorList.Count; i++) _animatorList[i].Speed = pace;
     }
 
     protected override void ReturnedToPool()

@@ -84,7 +84,12 @@ public sealed partial class BulletMain : VUVObject, IGameSprite, IFrameSyncObjec
 
     public override void Render()
     {
-        if (_isRemoved || _bulletRender is not { } motion) return;
+        if (_isRemoved)
+        {
+            Fade();
+            return;
+        }
+        if (_bulletRender is not { } motion) return;
         base.Render();
         motion.Render();
         Fix64 step = GameUtils.getFixedGameDeltaTime();
@@ -106,6 +111,16 @@ public sealed partial class BulletMain : VUVObject, IGameSprite, IFrameSyncObjec
         if (bulletArea != null) bulletArea.Owner.ActiveSelf = false;
         _removeBulletHold = removeHold;
         _bulletRecoverVO.SwitchOff(this, _particleSysRender);
+    }
+
+    /// <summary>
+    /// Fading is for the eye, but it is counted in logic frames: which bullet the next shot takes from the pool,
+    /// and so the step order of all bodies, has to be the same on every machine.
+    /// </summary>
+    private void Fade()
+    {
+        _removeBulletHold -= Platform.Loop.Clock.FixedDelta;
+        if (_removeBulletHold <= 0) RemoveSelf();
     }
 
     public void RemoveSelf() => GameCtrl.I?.spritesCtrl.removeGameSprite(this, true);

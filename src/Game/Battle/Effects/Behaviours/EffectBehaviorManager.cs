@@ -66,11 +66,6 @@ public sealed class EffectBehaviorManager
         if (effectParam.material != null) Finish(target, effectParam.material);
     }
 
-    public void TargetBehaviorFinish(IGameSprite target, IReadOnlyList<EffectParam> effectParams)
-    {
-        for (int i = 0; i < effectParams.Count; i++) TargetBehaviorFinish(target, effectParams[i]);
-    }
-
     /// <summary>One logic frame.</summary>
     public void Render(bool isRenderLogicOrUpdate)
     {
