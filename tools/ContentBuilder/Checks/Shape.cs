@@ -18,12 +18,16 @@ public static class Shape
         if (type == typeof(Vector2)) return IsNumbers(node, 2) ? [] : [$"{way} has to be [x, y]"];
         if (type == typeof(Vector3)) return IsNumbers(node, 2, 3) ? [] : [$"{way} has to be [x, y, z]"];
         if (type == typeof(Colour)) return node is JsonValue || IsNumbers(node, 3, 4) ? [] : [$"{way} has to be [r, g, b, a]"];
+        if (type == typeof(Material)) return Shader(node) is { } shader && File.Exists(ContentFolder.In("shaders", shader + ".frag")) ? []
+            : [$"{way} has to name a shader of content/shaders, or be {{ \"shader\": … }} with its parameters"];
         if (type.IsPrimitive || type == typeof(string)) return Value(node, type, way);
         if (type.IsGenericType && typeof(IList).IsAssignableFrom(type)) return node is JsonArray list
             ? list.SelectMany((item, i) => Misfits(item, type.GetGenericArguments()[0], $"{way}[{i}]")) : [$"{way} has to be a list"];
         // Whatever is stored elsewhere is named by its id.
         return node is JsonObject fields ? Fields(fields, type, way) : node is JsonValue ? [] : [$"{way} has to be an object"];
     }
+
+    private static string? Shader(JsonNode material) => (string?)(material is JsonObject fields ? fields["shader"] : material);
 
     private static IEnumerable<string> Fields(JsonObject fields, Type type, string way)
     {
