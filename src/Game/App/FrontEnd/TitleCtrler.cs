@@ -17,6 +17,7 @@ public sealed class TitleCtrler : MenuScreen
     private readonly Vector2 _leftPlace, _rightPlace;
     private readonly Image _fade;
     private readonly ButtonFace _start;
+    private bool? _namesPad;
 
     /// <param name="enterMenu">After the title has gone.</param>
     public TitleCtrler(Action enterMenu)
@@ -49,7 +50,8 @@ public sealed class TitleCtrler : MenuScreen
     protected override void DisplayFrame()
     {
         base.DisplayFrame();
-        _start.Label.Content = $"按 {KeyBar.ConfirmKey} 键点灯";
+        if (_namesPad != KeyBar.ShowsPads) _start.Label.Content = $"按 {KeyBar.ConfirmKey} 键点灯";
+        _namesPad = KeyBar.ShowsPads;
         _start.Alpha = 0.8f + 0.2f * MathF.Sin((float)GameHost.I.Clock.Time * 3);
     }
 

@@ -42,6 +42,7 @@ public sealed class UISceneCtrler : UiNode
     protected override void Started()
     {
         GlobalUI.I?.transUI.HideAll();
+        GlobalUI.I?.ShowLoadErrors();
         GlobalAudioCtrl.I?.BGM("OP");
     }
 }

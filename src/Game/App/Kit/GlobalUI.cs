@@ -3,6 +3,7 @@ using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Input.Touch;
 using Yearlight.Input.Touch.Editor;
+using Yearlight.Engine.Assets;
 using Yearlight.Modes;
 
 namespace Yearlight.App.Kit;
@@ -26,6 +27,13 @@ public sealed class GlobalUI : Component
     /// <summary>Where the player lays them out.</summary>
     public ScreenTouchInputSetter screenTouchInputSetter { get; private set; } = null!;
 
+    /// <summary>From now on the player sees what fails to load. Called again, it changes nothing.</summary>
+    public void ShowLoadErrors()
+    {
+        ResourceManager.onError -= Error.ShowError;
+        ResourceManager.onError += Error.ShowError;
+    }
+
     public void SetTouchInputEnable(bool enable) => screenTouchInput.ActiveSelf = enable;
 
     public bool GetTouchInputEnable() => screenTouchInput.IsActive;
@@ -43,7 +51,10 @@ public sealed class GlobalUI : Component
         screenTouchInputSetter = Lay(UiOrder.TouchControls + 1, new ScreenTouchInputSetter(screenTouchInput));
         Loader = Lay(UiOrder.Loader, new GlobalLoader());
         GlobalSuccTip tip = new();
-        Lay(UiOrder.Dialogs, new DialogManager(tip));
+        DialogManager dialogs = Lay(UiOrder.Dialogs, new DialogManager(tip));
+        dialogs.Register("movelist", static () => new MovelistDialog());
+        dialogs.Register("saveError", static () => new SaveErrDialog());
+        dialogs.Register("syncSaveError", static () => new SyncSaveErrDialog());
         Lay(UiOrder.Tip, tip);
         transUI = Lay(UiOrder.Transitions, new TransUI((TransType.V_BOX, new TransTwoBox()), (TransType.DARK, new TransAlpha())));
         GameHost.I.Provide<ITransUI>(transUI);
@@ -55,6 +66,7 @@ public sealed class GlobalUI : Component
     {
         if (I != this) return;
         GameHost.I.Scenes.Changed -= OnSceneChanged;
+        ResourceManager.onError -= Error.ShowError;
         I = null;
     }
 

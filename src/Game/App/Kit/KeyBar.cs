@@ -23,7 +23,8 @@ public sealed class KeyBar : UiNode
     /// <summary>What the player presses to confirm, as a word in a sentence.</summary>
     public static string ConfirmKey => ShowsPads ? "A" : KeysOf(MenuKey.Confirm)[0];
 
-    private static bool ShowsPads => InputNSManager.I?.getInputDeviceType() == InputNSManager.InputDeviceType.GamePad;
+    /// <summary>The player holds a pad: its buttons are named instead of keys.</summary>
+    public static bool ShowsPads => InputNSManager.I?.getInputDeviceType() == InputNSManager.InputDeviceType.GamePad;
 
     protected override void DisplayFrame()
     {
@@ -54,22 +55,13 @@ public sealed class KeyBar : UiNode
             x -= 8;
             foreach (string name in (pad ? ButtonsOf(key) : KeysOf(key)).Reverse())
             {
-                Image cap = pad && name.StartsWith("pad-", StringComparison.Ordinal) ? Add(new Image(name)) : KeyCap(name);
+                Image cap = pad && name.StartsWith("pad-", StringComparison.Ordinal) ? Add(new Image(name)) : Add(new KeyCap(name));
                 x -= cap.Size.X;
                 cap.At(x, 8 + (28 - cap.Size.Y) / 2);
                 x -= 4;
             }
             x -= 22;
         }
-    }
-
-    private Image KeyCap(string name)
-    {
-        Image cap = Add(new Image("key"));
-        Text letter = new(name, "tag", "ink", 0.5f);
-        cap.Size = new(MathF.Max(30, letter.TextSize.X + 18), 28);
-        cap.Add(letter).Middle(0, 2);
-        return cap;
     }
 
     private static string[] KeysOf(MenuKey key)

@@ -1,0 +1,63 @@
+using Yearlight.App.FrontEnd;
+using Yearlight.App.Kit;
+using Yearlight.Platform.Input;
+using Yearlight.Platform.Ui;
+
+namespace Yearlight.Game.Tests.App;
+
+public sealed class FrontEndTests : IDisposable
+{
+    private readonly KitFixture _kit = new();
+    private readonly UISceneCtrler _front;
+
+    public FrontEndTests()
+    {
+        UISceneCtrler.startUIState = UIState.LOGO;
+        _front = new UISceneCtrler();
+        Canvas.Show(_front, UiOrder.Screen);
+    }
+
+    [Fact]
+    public void Logo_and_title_lead_to_the_menu_whose_keys_rest_while_a_dialog_is_open()
+    {
+        Assert.True(_front.logoState.ActiveSelf);
+        _kit.Wait(3);
+        Assert.True(_front.titleState.ActiveSelf);
+        _kit.Press(Key.J);
+        _kit.Wait(1);
+        Assert.True(_front.menuState.ActiveSelf);
+
+        _kit.Press(Key.S);
+        _kit.Press(Key.S);
+        Assert.Equal("挑战", Focused);
+        _kit.Press(Key.J);                  // still being made: a message says so
+        _kit.Wait();
+        Assert.True(_kit.Dialogs.IsShowingDialog());
+        _kit.Press(Key.S);
+        Assert.Equal("挑战", Focused);
+        _kit.Press(Key.J);
+        _kit.Wait();
+        Assert.False(_kit.Dialogs.IsShowingDialog());
+    }
+
+    [Fact]
+    public void A_sub_menu_takes_the_keys_and_gives_them_back()
+    {
+        _front.showState(_front.menuState);
+        _kit.Wait();
+        _kit.Press(Key.J);
+        _kit.Wait(1);
+        SubMenuCtrler sub = _front.FindAll<SubMenuCtrler>().Single();
+        _kit.Press(Key.S);
+        Assert.Equal("街机", Focused);
+        _kit.Press(Key.K);
+        _kit.Wait(1);
+        Assert.False(sub.ActiveSelf);
+        _kit.Press(Key.S);
+        Assert.Equal("对战", Focused);
+    }
+
+    private string Focused => _front.Find<MainMenuUI>()!.Title.Content;
+
+    public void Dispose() => _kit.Dispose();
+}
