@@ -26,6 +26,12 @@ public sealed class VolumeEffectManager(VolumeEffectModel model, Cameras.CameraC
 
     public void doEffect(in VolumeEffectVO vo)
     {
+        if (vo.volumeEffectType == VolumeEffectType.CLEAR)
+        {
+            foreach (VolumeEffectMain effect in _effects) effect.Free();
+            return;
+        }
+
         if (!_isEnabled || model.GetVolumeEffectDefine(vo.volumeEffectType, vo.volumeEffectStrengh) is not { } define) return;
         if (Array.Find(_effects, static effect => effect.IsFree) is not { } free) return;
         free.Ask(define, vo, _effectIndex++);
