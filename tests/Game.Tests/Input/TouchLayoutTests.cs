@@ -19,7 +19,6 @@ public sealed class TouchLayoutTests : InputFixture
         GlobalModel.I.screenInputSetModel.defaultInputSet.attckSet = new ScreenInputSetVO { offset = new(200, 100), size = 100, alpha = 0.95f };
         Game.Host.World.Add(new SceneObject("interface", new GlobalUI()));
         (_screen, _editor) = (GlobalUI.I!.screenTouchInput, GlobalUI.I.screenTouchInputSetter);
-        _screen.ReloadSet();
         _editor.Show();
         Game.RunFrames(1);
     }

@@ -16,13 +16,14 @@ public sealed class TouchTests : InputFixture
     public TouchTests()
     {
         _screen = new ScreenTouchInput();
+        Canvas.Show(_screen);
+        Game.RunFrames(1);
         _screen.UpdateBySet(new ScreenInputSetParam
         {
             arrowSet = At(200, 200, 300), joystickSet = At(200, 200, 300), attckSet = At(100, 100, 100), jumpSet = At(250, 100, 100),
             dashSet = At(100, 250, 100), skillSet = At(250, 250, 100), bishaSet = At(400, 100, 100), specialSet = At(400, 250, 100),
             zeltorSet = At(100, 400, 100), paueSet = At(0, -100, 60),
         });
-        Canvas.Show(_screen);
         Devices.Touch.IsPresent = true;
         Game.RunFrames(1);
     }

@@ -18,12 +18,14 @@ public sealed class ScreenTouchInput : UiNode, IInput, IKeys
     private readonly Fingers _fingers = new();
     private readonly IDevices _devices = GameHost.I.Get<IDevices>();
     private readonly UiNode _panel;
+    private readonly UiNode _shade;
     private readonly TouchControl[] _controls;
     private bool _inputEnabled = true;
 
     public ScreenTouchInput()
     {
         Fills = true;
+        _shade = Add(new Image(UiPainter.White, 0, 0) { TakesPointer = true, Colour = Theme.Current.Colour("night"), Alpha = 0.85f }.Filling());
         _panel = Add(new UiNode { Fills = true });
         Arrow = new TouchArrow(new TouchDPad(LowerLeft) { HasFourAxes = true }, new TouchJoystick(LowerLeft));
         BtnAttack = new TouchButton(LowerRight, "攻击");
@@ -36,7 +38,6 @@ public sealed class ScreenTouchInput : UiNode, IInput, IKeys
         BtnPause = new TouchButton(Top, "暂停");
         _controls = [Arrow.pad, Arrow.joyPad, BtnAttack, BtnJump, BtnDash, BtnSkill, BtnBisha, BtnSpecial, BtnZeltor, BtnPause];
         _panel.AddAll(_controls);
-        ReloadSet();
         _devices.WereRead += ReadFingers;
     }
 
@@ -125,7 +126,14 @@ public sealed class ScreenTouchInput : UiNode, IInput, IKeys
     /// <summary>The controls serve the next fight too.</summary>
     void IInput.Destroy() { }
 
-    protected override void DisplayFrame() => _panel.ActiveSelf = IsEdited || _devices.Touch.IsPresent;
+    /// <summary>By now the game's data and the player's settings are there.</summary>
+    protected override void Started() => ReloadSet();
+
+    protected override void DisplayFrame()
+    {
+        _shade.ActiveSelf = IsEdited;
+        _panel.ActiveSelf = IsEdited || _devices.Touch.IsPresent;
+    }
 
     protected override void Destroyed() => _devices.WereRead -= ReadFingers;
 

@@ -43,7 +43,7 @@ public sealed class ScreenTouchInputSetTop : UiNode
 
     private Button Place(int index, string label, Action command)
     {
-        var button = Add(new Button(label, "s") { Size = new(Width, 40), Position = new((index - 2.5f) * (Width + Gap), 0) });
+        var button = Add(new Button(label, "s", align: 0.5f) { Size = new(Width, 40), Position = new((index - 2.5f) * (Width + Gap), 0) });
         button.Clicked += command;
         return button;
     }
