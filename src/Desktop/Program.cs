@@ -1,22 +1,35 @@
 using Yearlight.Desktop;
 using Yearlight.Platform;
+using Yearlight.Platform.Storage;
 
-Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+LaunchOptions options;
 try
 {
-    LaunchOptions options = LaunchOptions.Parse(args);
-    if (options.Others.Contains("--help"))
-    {
-        Console.WriteLine(LaunchOptions.Help);
-        return 0;
-    }
-    using var host = new GameHost();
-    using var game = new DesktopGame(host, options, DesktopParts.Start);
-    game.Run();
-    return 0;
+    options = LaunchOptions.Parse(args);
 }
 catch (FormatException failure)
 {
     Console.Error.WriteLine($"{failure.Message}\n{LaunchOptions.Help}");
     return 2;
+}
+if (options.Others.Contains("--help"))
+{
+    Console.WriteLine(LaunchOptions.Help);
+    return 0;
+}
+
+Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+try
+{
+    using var host = new GameHost();
+    using var game = new DesktopGame(host, options, DesktopParts.Start);
+    game.Run();
+    return 0;
+}
+catch (Exception failure)
+{
+    string report = DataFolder.OfPlayer().File("crash.txt");
+    File.WriteAllText(report, failure.ToString());
+    Console.Error.WriteLine($"The game cannot go on: {failure.Message}\nMore about it is in {report}");
+    return 1;
 }
