@@ -11,6 +11,11 @@ public sealed class BrushDrawer
     /// <summary>Corners are counted in 16 bits.</summary>
     private const int MostQuads = 8192;
 
+    /// <summary>Pictures that shrink more than this lose thin lines, unless each pixel looks several times.</summary>
+    private const float MostShrinking = 1.6f;
+
+    private const string Smooth = "smooth";
+
     private static readonly short[] Indices = MakeIndices();
 
     private readonly SpriteEffect _plain;
@@ -43,14 +48,14 @@ public sealed class BrushDrawer
         foreach (Run run in brush.Runs)
         {
             if (Textures.Get(run.Picture) is not { } texture) continue;
+            Shader? shader = ShaderOf(run, brush, toPixels);
             (Vertex[] corners, int first, int count) = Corners(brush, run);
             Scale(corners.AsSpan(first * 4, count * 4), 1f / texture.Width, 1f / texture.Height);
-            Shader? shader = run.Material == null ? null : Shaders.Get(run.Material.Shader);
-            if (shader != null) Prepare(shader, run.Material!, texture);
+            if (shader != null) Prepare(shader, run.Material, texture);
             else if (!isPlain) _plain.CurrentTechnique.Passes[0].Apply();
             isPlain = shader == null;
             Device.Textures[0] = texture;
-            if (!TryDraw(corners, first, count, run.Material)) isPlain = false;
+            if (!TryDraw(corners, first, count, shader == null ? null : run.Material?.Shader ?? Smooth)) isPlain = false;
         }
     }
 
@@ -69,10 +74,23 @@ public sealed class BrushDrawer
         Device.SamplerStates[0] = SamplerState.LinearClamp;
     }
 
-    private void Prepare(Shader shader, Material material, Texture2D texture)
+    /// <summary>Nothing: pictures are drawn as they are.</summary>
+    private Shader? ShaderOf(in Run run, Brush brush, in Matrix toPixels) =>
+        run.Material != null ? Shaders.Get(run.Material.Shader)
+        : IsMuchSmaller(brush.Vertices.Slice(run.First * 4, 2), toPixels.M11) ? Shaders.Get(Smooth)
+        : null;
+
+    private static bool IsMuchSmaller(ReadOnlySpan<Vertex> upperEdge, float pixelsPerUnit)
+    {
+        float pixels = System.Numerics.Vector3.Distance(upperEdge[0].Place, upperEdge[1].Place) * pixelsPerUnit;
+        return MathF.Abs(upperEdge[1].Texel.X - upperEdge[0].Texel.X) > pixels * MostShrinking;
+    }
+
+    private void Prepare(Shader shader, Material? material, Texture2D texture)
     {
         shader.SetPicture(texture, Time);
-        foreach ((string name, System.Numerics.Vector4 value) in material.Parameters) shader.Set(name, value);
+        if (material != null)
+            foreach ((string name, System.Numerics.Vector4 value) in material.Parameters) shader.Set(name, value);
         shader.Apply();
     }
 
@@ -88,7 +106,7 @@ public sealed class BrushDrawer
     }
 
     /// <summary>Shaders are compiled by the first drawing that uses them.</summary>
-    private bool TryDraw(Vertex[] vertices, int first, int quads, Material? material)
+    private bool TryDraw(Vertex[] vertices, int first, int quads, string? shader)
     {
         try
         {
@@ -100,9 +118,9 @@ public sealed class BrushDrawer
             }
             return true;
         }
-        catch (InvalidOperationException failure) when (material != null)
+        catch (InvalidOperationException failure) when (shader != null)
         {
-            Shaders.Refuse(material.Shader, failure);
+            Shaders.Refuse(shader, failure);
             return false;
         }
     }
