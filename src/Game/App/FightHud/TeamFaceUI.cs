@@ -7,10 +7,13 @@ namespace Yearlight.App.FightHud;
 /// <summary>The small face of a team member who waits or is beaten.</summary>
 public sealed class TeamFaceUI : UiNode
 {
-    private readonly FaceFrame _face = new("s");
+    private readonly FaceFrame _face;
 
-    public TeamFaceUI()
+    /// <param name="size">As <see cref="FaceFrame"/> names it.</param>
+    /// <param name="state">Of the frame.</param>
+    public TeamFaceUI(string size = "s", string state = "idle")
     {
+        _face = new FaceFrame(size) { State = state };
         Size = _face.Size;
         Add(_face);
         Hide();

@@ -1,4 +1,6 @@
+using Yearlight.App.Selection;
 using Yearlight.Engine;
+using Yearlight.Modes;
 
 namespace Yearlight.App.FrontEnd;
 
@@ -24,5 +26,13 @@ internal static class MenuRoads
     internal sealed record Road(GameConst.GameMode? Mode, string Scene);
 
     /// <summary>Nothing when the button leads nowhere yet.</summary>
-    public static Road? Find(MenuBtnType type) => Roads.TryGetValue(type, out Road? road) && GameHost.I.Scenes.Has(road.Scene) ? road : null;
+    public static Road? Find(MenuBtnType type) =>
+        Roads.TryGetValue(type, out Road? road) && GameHost.I.Scenes.Has(road.Scene) && HasRules(road.Mode) ? road : null;
+
+    private static bool HasRules(GameConst.GameMode? mode) => mode switch
+    {
+        null => true,
+        GameConst.GameMode.SINGLE_ACRADE or GameConst.GameMode.TEAM_ACRADE => GameHost.I.Find<IArcadeRun>() != null,
+        { } played => GameModeCtrlFactory.generateGameModeCtrl(played) != null,
+    };
 }

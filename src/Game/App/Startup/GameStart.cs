@@ -1,5 +1,7 @@
 using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
+using Yearlight.App.Order;
+using Yearlight.App.Selection;
 using Yearlight.App.Stages;
 using Yearlight.Battle;
 using Yearlight.Engine;
@@ -16,6 +18,8 @@ public static class GameStart
         [InitState.Name] = static () => new InitState(),
         [LoadingState.Name] = static () => new LoadingState(),
         [FrontEndScene.Name] = static () => new FrontEndScene(),
+        [SelectStage.Name] = static () => new SelectStage(),
+        [OrderStage.Name] = static () => new OrderStage(),
         [FightStage.Name] = static () => new FightStage(),
         [EmptyStage.Name] = static () => new EmptyStage(),
     };

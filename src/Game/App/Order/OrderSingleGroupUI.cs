@@ -1,0 +1,56 @@
+using Yearlight.App.Kit;
+using Yearlight.App.Selection;
+using Yearlight.Engine.Assets;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters.Data;
+
+namespace Yearlight.App.Order;
+
+/// <summary>One side of the screen before a single fight: the fighter, large, and the assist.</summary>
+public sealed class OrderSingleGroupUI : UiNode
+{
+    private const float Height = 940;
+
+    private readonly int team;
+    private readonly Image avatarImage;
+    private readonly FaceFrame FZFaceImage;
+    private readonly Text fighterNameText, FZNameText, _series;
+
+    /// <param name="team">1 for the player's side, which is the left one.</param>
+    public OrderSingleGroupUI(int team)
+    {
+        this.team = team;
+        Size = Canvas.Standard;
+        avatarImage = Add(new Image());
+        Add(new Image("fade").At(0, 440, 640, 280));
+        _series = Add(new Text("", "menu").Rimmed().At(62, 486));
+        fighterNameText = Add(new Text("", "hero", "white") { Track = 6 }.Rimmed().At(56, 548));
+        FZFaceImage = Add(new FaceFrame("s").At(400, 520));
+        Add(new Text("辅助", "tag", "lamp").At(466, 532));
+        FZNameText = Add(new Text("", "label", "white").At(462, 556));
+        if (team != 1) Scale = new(-1, 1);
+    }
+
+    protected override void Started()
+    {
+        FightModeData data = GameRunModel.I.fightModeData;
+        FighterGoupVO group = team == 1 ? data.playerGroup : data.enemyGroup;
+        if (group.fighterSelects is [var fighter, ..]) ShowFighter(fighter);
+        if (group.assisterSelect is not { } assist) return;
+        FZNameText.Content = assist.fighterName;
+        FZFaceImage.Face = assist.face;
+    }
+
+    private void ShowFighter(FighterBaseParam fighter)
+    {
+        fighterNameText.Content = fighter.fighterName;
+        _series.Content = fighter.seriesType.PeopleName;
+        _series.Colour = Theme.Current.Colour(fighter.seriesType.PeopleColour);
+        Picture? avatar = ResourceManager.GetAvatar(fighter.avatar);
+        avatarImage.Picture = avatar;
+        avatarImage.ActiveSelf = avatar != null;
+        if (avatar == null) return;
+        float width = avatar.Width * Height / avatar.Height;
+        avatarImage.At(290 - width / 2, 16, width, Height);
+    }
+}

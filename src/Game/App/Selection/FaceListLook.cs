@@ -1,0 +1,28 @@
+namespace Yearlight.App.Selection;
+
+/// <summary>The measures of a face list.</summary>
+public sealed record FaceListLook
+{
+    public int Columns { get; init; } = 10;
+
+    /// <summary>The visible part.</summary>
+    public Vector2 View { get; init; }
+
+    /// <summary>The middle of the first face, from the upper left corner.</summary>
+    public Vector2 First { get; init; }
+
+    /// <summary>From one face to the next, and from one row to the next.</summary>
+    public Vector2 Step { get; init; }
+
+    /// <summary>How far each row stands to the left of the one above.</summary>
+    public float Lean { get; init; }
+
+    /// <summary>Lies on a mirrored side: the first face must still be the left one for the player.</summary>
+    public bool IsMirrored { get; init; }
+
+    public bool ShowsStars { get; init; }
+
+    public string FocusFrame { get; init; } = "focus";
+
+    public Vector2 PlaceOf(int column) => First + new Vector2(Step.X * (IsMirrored ? Columns - 1 - column : column), 0);
+}

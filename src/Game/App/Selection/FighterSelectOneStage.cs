@@ -1,0 +1,38 @@
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
+
+namespace Yearlight.App.Selection;
+
+/// <summary>One side picks; whom it meets, and where, comes from the arcade run or from a room on the network.</summary>
+public sealed class FighterSelectOneStage : UiNode
+{
+    private readonly FighterSelectStage father;
+    private readonly FighterSelectGroup selectGroup;
+
+    /// <param name="selectAmount">Fighters to pick.</param>
+    public FighterSelectOneStage(FighterSelectStage father, int selectAmount)
+    {
+        this.father = father;
+        Size = Canvas.Standard;
+        Add(new Backdrop("ground"));
+        selectGroup = Add(SelectionLayout.OnePlayer(selectAmount));
+        selectGroup.onSelectFinish += onSelectFinish;
+    }
+
+    public bool IsChoosingForm => selectGroup.IsChoosingForm;
+
+    public void onFadInFin() => selectGroup.Unlock();
+
+    public void onSelectFinish()
+    {
+        GameRunModel.I.fightModeData.playerGroup.SetSelectFighters(selectGroup.getSelectedFighters(), selectGroup.getSelectedFuZhu());
+        GameHost.I.Find<IArcadeRun>()?.InitMissionSelects();
+        father.SelectFinish();
+    }
+
+    protected override void Started()
+    {
+        selectGroup.Init(GlobalModel.I.gameSettingModel.P1Input, 1);
+        selectGroup.Lock();
+    }
+}

@@ -1,0 +1,86 @@
+using Yearlight.App.Kit;
+using Yearlight.App.Kit.Overlays;
+using Yearlight.App.Kit.TopBar;
+using Yearlight.App.Kit.Transitions;
+using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
+using Yearlight.Engine.Sound;
+using Yearlight.Input.Bindings;
+using Yearlight.Input.Menus;
+using Yearlight.Modes;
+using Yearlight.Platform.Loop;
+using static Yearlight.Engine.GameConst.GameMode;
+
+namespace Yearlight.App.Selection;
+
+/// <summary>Where a game's fighters, assists and stage are chosen. The game mode says how many pick, and how many fighters each.</summary>
+public sealed class FighterSelectStage : MenuScreen
+{
+    private const int Team = 3;
+    private const float FadeTime = 0.5f, Rest = 0.5f;
+
+    private FighterSelectOneStage? oneStage;
+    private FighterSelectTwoStage? twoStage;
+    private GameTopUI? _top;
+
+    public FighterSelectStage()
+    {
+        Size = Canvas.Standard;
+        TakesKeys = false;
+    }
+
+    /// <summary>Every pick is made: an online choice goes to its room, any other is loaded.</summary>
+    public void SelectFinish()
+    {
+        Leave();
+        if (GameHost.I.Find<IOnlineSelection>()?.SelectSuccess() == true) return;
+        GlobalUI.I!.Loader.show();
+        GlobalCtrl.I.ClearGameAssetCache();
+        GlobalCtrl.I.LoadGameFighters(GlobalUI.I.Loader.setProcess, onLoadComplete).Report("Loading the chosen fighters");
+    }
+
+    protected override void Started()
+    {
+        GlobalAudioCtrl.I?.BGM("SELECT");
+        if (!GameRunModel.I.inited) return;
+        initStage();
+        GlobalUI.I?.transUI.transIn(TransType.DARK, FadeTime, fadInComplete);
+    }
+
+    /// <summary>Escape leads back; so does the pad's button for it, unless a form chooser is open, which that button closes.</summary>
+    protected override void ReadKeys(MenuInput keys)
+    {
+        bool isChoosingForm = oneStage?.IsChoosingForm ?? twoStage?.IsChoosingForm ?? false;
+        bool back = keys.Exit();
+        if (!isChoosingForm && keys.Cancel()) back |= InputNSManager.I?.getInputDeviceType() == InputNSManager.InputDeviceType.GamePad;
+        if (back) _top?.onBackBtnClick();
+    }
+
+    /// <summary>A room on the network decides before the game mode does.</summary>
+    private void initStage()
+    {
+        int online = GameHost.I.Find<IOnlineSelection>()?.FightersToPick ?? 0;
+        int one = online > 0 ? online : GameRunModel.I.gameMode switch { SINGLE_ACRADE => 1, TEAM_ACRADE => Team, _ => 0 };
+        int two = GameRunModel.I.gameMode switch { SINGLE_VS_2P or SINGLE_VS_CPU or TRAINING => 1, TEAM_VS_2P or TEAM_VS_CPU => Team, _ => 0 };
+        if (one > 0) oneStage = Add(new FighterSelectOneStage(this, one));
+        else if (two > 0) twoStage = Add(new FighterSelectTwoStage(this, two));
+        _top = Add(new GameTopUI(GameTopState.SELECT_FIGHTER) { backToMainMenuNeedConfirm = true });
+        Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Pages, "换页"), (MenuKey.Exit, "返回")));
+    }
+
+    private void fadInComplete()
+    {
+        TakesKeys = true;
+        oneStage?.onFadInFin();
+        twoStage?.onFadInFin();
+    }
+
+    private static void onLoadComplete()
+    {
+        GlobalUI.I!.Loader.hide();
+        GlobalUI.I.transUI.transOut(new TransVO
+        {
+            type = TransType.DARK, duration = FadeTime, delay = Rest, callback = static () => GlobalCtrl.I.LoadScene("OrderStage"),
+        });
+    }
+}

@@ -1,0 +1,95 @@
+using Yearlight.Engine;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
+using Yearlight.Engine.Settings;
+
+namespace Yearlight.App.Selection;
+
+/// <summary>Both sides pick, then the stage is chosen. Two players pick at the same time; one player picks for both sides in turn.</summary>
+public sealed class FighterSelectTwoStage : UiNode
+{
+    /// <summary>So that the press that ended the first side's choice does not begin the second one's.</summary>
+    private const float PauseBetweenSides = 0.1f;
+
+    private readonly FighterSelectStage father;
+    private readonly FighterSelectGroup groupP1, groupP2;
+    private readonly MapSelect mapSelect;
+    private readonly bool _hasTwoPlayers = GameRunModel.I.gameMode is GameConst.GameMode.SINGLE_VS_2P or GameConst.GameMode.TEAM_VS_2P;
+    private bool _p1Finish, _p2Finish, _mapFinish;
+
+    /// <param name="selectAmount">Fighters to pick for each side.</param>
+    public FighterSelectTwoStage(FighterSelectStage father, int selectAmount)
+    {
+        this.father = father;
+        Size = Canvas.Standard;
+        Add(new Backdrop("ground-duel"));
+        groupP1 = Add(SelectionLayout.OneOfTwo(selectAmount, isRight: false, "tag-1p"));
+        groupP2 = Add(SelectionLayout.OneOfTwo(selectAmount, isRight: true, _hasTwoPlayers ? "tag-2p" : "tag-cpu"));
+        Add(new Image("word-vs").At(570, 232, 156, 136));
+        mapSelect = Add(new MapSelect());
+        groupP1.onSelectFinish += onP1Finish;
+        groupP2.onSelectFinish += onP2Finish;
+        mapSelect.onSelectFinish += onMapFinish;
+    }
+
+    public bool IsChoosingForm => groupP1.IsChoosingForm || groupP2.IsChoosingForm;
+
+    public void onFadInFin()
+    {
+        groupP1.Unlock();
+        groupP2.Unlock();
+    }
+
+    public void onP1Finish()
+    {
+        _p1Finish = true;
+        nextStep();
+    }
+
+    public void onP2Finish()
+    {
+        _p2Finish = true;
+        nextStep();
+    }
+
+    public void onMapFinish()
+    {
+        _mapFinish = true;
+        nextStep();
+    }
+
+    protected override void Started()
+    {
+        GameSettingModel settings = GlobalModel.I.gameSettingModel;
+        groupP1.Init(settings.P1Input, 1);
+        if (_hasTwoPlayers) groupP2.Init(settings.P2Input, 2);
+        else groupP2.Init(settings.P1Input, 1);
+        groupP2.SetKeyCtrlEnable(_hasTwoPlayers);
+        groupP1.Lock();
+        groupP2.Lock();
+        mapSelect.hide();
+    }
+
+    private void nextStep()
+    {
+        if (!_p1Finish) return;
+        if (!_p2Finish)
+        {
+            if (!_hasTwoPlayers) Delay(PauseBetweenSides, () => groupP2.SetKeyCtrlEnable(true));
+        }
+        else if (_mapFinish)
+        {
+            FightModeData data = GameRunModel.I.fightModeData;
+            data.playerGroup.SetSelectFighters(groupP1.getSelectedFighters(), groupP1.getSelectedFuZhu());
+            data.enemyGroup.SetSelectFighters(groupP2.getSelectedFighters(), groupP2.getSelectedFuZhu());
+            father.SelectFinish();
+        }
+        else
+        {
+            Log.Info("map !!!");
+            groupP1.SetKeyCtrlEnable(false);
+            groupP2.SetKeyCtrlEnable(false);
+            mapSelect.show(groupP1.getSelectedFighters(), groupP2.getSelectedFighters());
+        }
+    }
+}

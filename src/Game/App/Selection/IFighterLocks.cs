@@ -1,0 +1,11 @@
+namespace Yearlight.App.Selection;
+
+/// <summary>Who may be chosen, and how a locked fighter or assist is opened. Without one offered by the game, everybody is free.</summary>
+public interface IFighterLocks
+{
+    /// <param name="includeTemp">Whether somebody opened for one fight counts as free.</param>
+    bool IsFighterLock(string id, FighterSelectConst.FighterType type, bool includeTemp);
+
+    /// <summary>Answers at once for somebody free, otherwise when the player has decided.</summary>
+    void TryUnlockFighter(string id, FighterSelectConst.FighterType type, Action<FighterSelectResult> callback);
+}

@@ -1,0 +1,12 @@
+using Yearlight.App.Kit;
+using Yearlight.Platform.Scenes;
+
+namespace Yearlight.App.Selection;
+
+/// <summary>The scene in which fighters and stage are chosen.</summary>
+public sealed class SelectStage : Scene
+{
+    public const string Name = "SelectStage";
+
+    public override void Build(World world) => Canvas.Show(new FighterSelectStage(), UiOrder.Screen);
+}

@@ -1,0 +1,96 @@
+using Yearlight.App.Kit;
+
+namespace Yearlight.App.Selection;
+
+/// <summary>Where the pieces of the selection screens lie.</summary>
+internal static class SelectionLayout
+{
+    private const int TeamStars = 10;
+
+    private static readonly string[] Categories = ["全部", "渡鸦", "海潮"], Sorts = ["默认", "星多", "星少"];
+
+    /// <summary>The whole screen for one side.</summary>
+    public static FighterSelectGroup OnePlayer(int amount)
+    {
+        UiNode panel = new UiNode().At(0, 0, 1280, 720), portrait = new();
+        panel.Add(new Image("panel").At(590, 92, 656, 430));
+        ChoiceTab[] tabs = Tabs(panel, Categories, isTab: true, 612, 104, 118, new(122, 42));
+        ChoiceTab[] sorts = Tabs(panel, Sorts, isTab: false, 1058, 110, 58, new(62, 28));
+        FighterSelectScrollUI list = panel.Add(new FighterSelectScrollUI(new FaceListLook
+        {
+            Columns = 6, View = new(620, 348), First = new(56, 50), Step = new(100, 112), Lean = 8, ShowsStars = true,
+        }) { categoryButtons = tabs, sortButtons = sorts }.At(612, 154));
+        BigManUI man = new(780)
+        {
+            Place = new(290, 20),
+            bigFaceNameUI = portrait.Add(new BigFaceNameUI().At(40, 566)),
+            rankDisplay = portrait.Add(new RatingDisplay(30).At(250, 550)),
+            SeriesText = portrait.Add(new Text("", "label").Rimmed().At(44, 518)),
+            IntroText = portrait.Add(new Text("", "note", "bone") { MaxWidth = 520 }.Rimmed().At(44, 622)),
+        };
+        man.Add(new Image("fade").At(0, 440, 600, 280));
+        man.Add(portrait.At(0, 0, 1280, 720));
+        MoreStateUI forms = panel.Add(new MoreStateUI { bigManUI = man }.At(918 - MoreStateUI.Measures.X / 2, 200));
+        panel.Add(new Image("panel").At(590, 538, 656, 118));
+        panel.Add(new Text("出战", "label", "lamp").At(618, 570));
+        panel.Add(new Text($"{amount} 人", "menu").At(618, 600));
+        FighterSelectedUI picked = panel.Add(new FighterSelectedUI(amount, "m", 92).At(700, 560));
+        FighterSelectGroup group = new(amount)
+        {
+            selectUI = list, moreStateUI = forms, bigManUI = man, selectedUI = picked, Panel = panel,
+            starLimit = LimitOf(amount), starLimitText = amount > 1 ? panel.Add(new Text("", "title", "white").At(1020, 606)) : null,
+        };
+        if (amount > 1) panel.Add(new Text("星数", "label", "lamp").At(1020, 570));
+        group.Add(new Image("ring").At(60, 110, 480, 480));
+        group.AddAll(man, panel);
+        return group;
+    }
+
+    /// <summary>One half of the screen; the right one is the left one mirrored.</summary>
+    /// <param name="tag">Says whose side it is.</param>
+    public static FighterSelectGroup OneOfTwo(int amount, bool isRight, string tag)
+    {
+        UiNode panel = new UiNode().At(0, 0, 1280, 720), portrait = new();
+        ChoiceTab[] tabs = Tabs(panel, Categories, isTab: false, 52, 356, 58, new(62, 28), isRight);
+        ChoiceTab[] sorts = Tabs(panel, Sorts, isTab: false, 262, 356, 58, new(62, 28), isRight);
+        panel.Add(new Image("panel").At(36, 388, 520, 274));
+        FighterSelectScrollUI list = panel.Add(new FighterSelectScrollUI(new FaceListLook
+        {
+            Columns = 5, View = new(520, 192), First = new(64, 50), Step = new(98, 92), IsMirrored = isRight, FocusFrame = isRight ? "focus2" : "focus",
+        }) { categoryButtons = tabs, sortButtons = sorts }.At(36, 392));
+        BigManUI man = new(560)
+        {
+            Place = new(170, 60),
+            bigFaceNameUI = portrait.Add(new BigFaceNameUI().At(330, 196)),
+            rankDisplay = portrait.Add(new RatingDisplay(26).At(334, 236)),
+            SeriesText = portrait.Add(new Text("", "label").Rimmed().At(334, 150)),
+        };
+        man.Add(portrait.At(0, 0, 1280, 720));
+        MoreStateUI forms = panel.Add(new MoreStateUI(isRight) { bigManUI = man }.At(296 - MoreStateUI.Measures.X / 2, 376));
+        panel.Add(new Text("已选", "label", "lamp").At(62, 620));
+        FighterSelectedUI picked = panel.Add(new FighterSelectedUI(amount, "s", 58).At(112, 596));
+        FighterSelectGroup group = new(amount)
+        {
+            selectUI = list, moreStateUI = forms, bigManUI = man, selectedUI = picked, Panel = panel,
+            starLimit = LimitOf(amount), starLimitText = amount > 1 ? panel.Add(new Text("", "heading", "white").At(378, 620)) : null,
+        };
+        if (amount > 1) panel.Add(new Text("星数", "label", "lamp").At(330, 620));
+        panel.Add(new Image(tag).At(500, 372));
+        group.AddAll(man, panel);
+        if (isRight) group.Scale = new(-1, 1);
+        return group;
+    }
+
+    private static int LimitOf(int amount) => amount > 1 ? TeamStars : 0;
+
+    private static ChoiceTab[] Tabs(UiNode panel, string[] labels, bool isTab, float x, float y, float step, Vector2 size, bool isMirrored = false)
+    {
+        ChoiceTab[] tabs = new ChoiceTab[labels.Length];
+        for (int i = 0; i < tabs.Length; i++)
+        {
+            int place = isMirrored ? tabs.Length - 1 - i : i;
+            tabs[i] = panel.Add(new ChoiceTab(labels[i], isTab, isTab ? "label" : "tag").At(x + place * step, y, size.X, size.Y));
+        }
+        return tabs;
+    }
+}
