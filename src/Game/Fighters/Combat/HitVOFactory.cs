@@ -8,10 +8,13 @@ namespace Yearlight.Fighters.Combat;
 /// <summary>Makes the hits of a hit event: the usual one, and those for the first and the last strike.</summary>
 public static class HitVOFactory
 {
-    /// <summary>Fills the map with a hit for each tag; of several with one tag the first one counts.</summary>
+    private static readonly GameMap<HitTag, HitVO> Hits = new();
+
+    /// <summary>A hit for each tag; of several with one tag the first one counts. The map is the next caller's, so take the hits out at once.</summary>
     public static GameMap<HitTag, HitVO> CreateByEventParam(BaseFighter owner, HitEventParam param)
     {
-        var hits = new GameMap<HitTag, HitVO>();
+        GameMap<HitTag, HitVO> hits = Hits;
+        hits.Clear();
         FighterMain? main = GameUtils.FetchGameSpriteOwner<FighterMain>(owner);
         string? name = owner.getCtrl<FighterMcCtrl>()?.GetCurrentFrameId();
         hits.Add(HitTag.Default, CreateHitVOByEventParam(owner, main, param, name));

@@ -3,8 +3,8 @@ namespace Yearlight.Battle.View.Cameras;
 /// <summary>Moves a camera after its targets, keeps them all in view and stays inside the stage.</summary>
 public sealed class FollowCamera(Camera camera)
 {
-    /// <summary>Half the height at which a fight starts: 18 units across.</summary>
-    public const float StartSize = 5;
+    /// <summary>Half the height at which a fight starts: 17 units across.</summary>
+    public const float StartSize = 4.78f;
 
     /// <summary>Room around the outermost targets.</summary>
     private static readonly Vector2 Margin = new(6.5f, 3.2f);
@@ -22,8 +22,8 @@ public sealed class FollowCamera(Camera camera)
     /// <summary>Chooses its size so that all targets are seen.</summary>
     public bool ZoomsToFit { get; set; } = true;
 
-    public float MaxZoomIn { get; set; } = 1.5f;
-    public float MaxZoomOut { get; set; } = 1.1f;
+    public float MaxZoomIn { get; set; } = 1.2f;
+    public float MaxZoomOut { get; set; } = 1.18f;
     public float ZoomInSmoothness { get; set; } = 0.1f;
     public float ZoomOutSmoothness { get; set; } = 0.1f;
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Yearlight.Battle.View.Cameras;
 
 /// <summary>Fits the picture to a chosen ratio; what is left of the window stays black.</summary>
-internal static class ScreenRatio
+public static class ScreenRatio
 {
     private static readonly Area Whole = new(0, 0, 1, 1);
 

@@ -1,0 +1,144 @@
+using System.Numerics;
+using Yearlight.Battle.Effects;
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Battle.View.Cameras;
+using Yearlight.Core.Numerics;
+using Yearlight.Engine;
+using Yearlight.Fighters;
+using Yearlight.Fighters.Events.Model;
+using Yearlight.Fixtures;
+using Yearlight.Platform.Drawing;
+using Yearlight.Platform.Drawing.Screen;
+using Yearlight.Platform.Objects;
+
+namespace Yearlight.Battle;
+
+public sealed class FightSceneTests : IDisposable
+{
+    private readonly WatchedFight _fight = new();
+
+    private Camera Lens => _fight.World.Find<Camera>()!;
+
+    public void Dispose() => _fight.Dispose();
+
+    /// <summary>Nothing of a fight may stay behind: players fight all evening.</summary>
+    [Fact]
+    public void Ten_fights_leave_no_more_behind_than_two()
+    {
+        int after = 0;
+        for (int fight = 1; fight <= 10; fight++)
+        {
+            FightWildly();
+            _fight.End();
+            Assert.Null(GameCtrl.I);
+            Assert.Null(EffectCtrl.I);
+            if (fight == 2) after = _fight.World.FindAll<Component>(inactiveToo: true).Count;
+            if (fight > 2) Assert.Equal(after, _fight.World.FindAll<Component>(inactiveToo: true).Count);
+            _fight.Start();
+        }
+    }
+
+    [Fact]
+    public void The_picture_is_14_to_20_units_wide_and_shows_both_fighters()
+    {
+        FighterMain left = _fight.Mode.Fighters[0], right = _fight.Mode.Fighters[1];
+        foreach ((float from, float to, float up) in new[] { (-1f, 1f, 0f), (-5.5f, 5.5f, 0f), (7f, 16.8f, 0f), (-2f, 2f, 4f) })
+        {
+            left.SetPos(new Fix64Vector2(from, 0));
+            _fight.Game.RunFrames(90);
+            right.SetPos(new Fix64Vector2(to, up));
+            _fight.Game.RunFrames(1);
+            right.defaultApplyG = false;
+            _fight.Game.RunFrames(120);
+            Assert.InRange(2 * Lens.OrthographicSize * Lens.Aspect, 13.9f, 20.1f);
+            foreach (FighterMain fighter in (FighterMain[])[left, right])
+            {
+                Vector2 seen = Lens.WorldToViewport(fighter.Transform.Position + new Vector3(0, 1, 0));
+                Assert.InRange(seen.X, 0.03f, 0.97f);
+                Assert.InRange(seen.Y, 0.03f, 0.97f);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_focus_comes_closer_and_lets_go_again()
+    {
+        _fight.Game.RunFrames(60);
+        float wide = Lens.OrthographicSize;
+        _fight.Camera.applyConfig(new CameraConfParamVO { zoomIn = 1.2f, zoomOut = 1.18f, focusParam = new CameraFocusParamVO { zoomIn = 6.8f } });
+        _fight.Camera.focusOne(_fight.Mode.Fighters[0].Transform, new CameraFocusOneConfig { focusSmooth = CameraFocusSmooth.FAST });
+        _fight.Game.RunFrames(60);
+        Assert.Equal(3.2f, Lens.OrthographicSize, 3);
+        Assert.Equal(_fight.Mode.Fighters[0].Transform.Position.X, Lens.Transform.Position.X, 1);
+
+        _fight.Camera.lockFocus = true;
+        _fight.Camera.resumeFocus();
+        _fight.Game.RunFrames(60);
+        Assert.Equal(3.2f, Lens.OrthographicSize, 3);
+        _fight.Camera.lockFocus = false;
+        _fight.Camera.resumeFocus();
+        _fight.Game.RunFrames(120);
+        Assert.Equal(wide, Lens.OrthographicSize, 1);
+    }
+
+    [Theory]
+    [InlineData("16:9", 2000, 1000, 0.0556f, 0, 0.8889f, 1)]
+    [InlineData("16:9", 1000, 1000, 0, 0.2188f, 1, 0.5625f)]
+    [InlineData("AUTO", 1000, 1000, 0, 0, 1, 1)]
+    [InlineData("16:0", 1000, 1000, 0, 0, 1, 1)]
+    [InlineData("wide", 1000, 1000, 0, 0, 1, 1)]
+    public void The_chosen_ratio_leaves_black_bars(string ratio, float width, float height, float x, float y, float across, float up)
+    {
+        Area part = ScreenRatio.Viewport(ratio, new Vector2(width, height));
+        Assert.Equal([x, y, across, up], [part.X, part.Y, part.Width, part.Height], (one, other) => MathF.Abs(one - other) < 0.0001f);
+    }
+
+    [Fact]
+    public void At_most_two_effects_lie_over_the_picture_and_all_on_one_layer()
+    {
+        VolumeEffectVO Ask(VolumeEffectType type, VolumeLayer layer, int priority) => new(type, VolumeEffectStrengh.DEFAULT, layer) { priority = priority };
+        string Shown() => string.Join(" ", _fight.World.FindAll<PostVolume>().Where(volume => volume is { IsEnabled: true, Profile: not null })
+            .Select(volume => volume.Profile!.Effects[0].Name).Order());
+
+        GameCtrl.I.View.volumeEffect(Ask(VolumeEffectType.Fire, VolumeLayer.DEFAULT, 1));
+        GameCtrl.I.View.volumeEffect(Ask(VolumeEffectType.Ice, VolumeLayer.DEFAULT, 1));
+        GameCtrl.I.View.volumeEffect(Ask(VolumeEffectType.Glare, VolumeLayer.DEFAULT, 2));
+        _fight.Game.RunSteps(2);
+        Assert.Equal("glare ice", Shown());
+
+        GameCtrl.I.View.volumeEffect(Ask(VolumeEffectType.Blur, VolumeLayer.MAP, 3));
+        _fight.Game.RunSteps(2);
+        Assert.Equal("blur", Shown());
+        _fight.Game.RunFrames(120);
+        Assert.Equal("", Shown());
+    }
+
+    [Fact]
+    public void A_flash_shines_each_time_it_is_used()
+    {
+        Template flash = new("flash", static () => new SceneObject("flash", new View.Lights.ShineLight { holdTime = 0.4f }, new Light { Intensity = 0.5f }));
+        EffectCtrl.DEFINE = new EffectDefine { shineLite = flash };
+        for (int use = 0; use < 3; use++)
+        {
+            GameCtrl.I.View.doShine(ShineStrengh.LITE, default, Colour.White, false);
+            _fight.Game.RunFrames(12);
+            Assert.Equal(0.5f, Assert.Single(_fight.World.FindAll<Light>()).Intensity, 3);
+            _fight.Game.RunFrames(40);
+            Assert.Empty(_fight.World.FindAll<Light>());
+        }
+        Assert.Single(_fight.World.FindAll<Light>(inactiveToo: true));
+    }
+
+    private void FightWildly()
+    {
+        EffectParam spark = new() { prefab = new Template("spark", static () => new SceneObject("spark")), holdTime = 0.3f, freeze = 0.05f, shake = ShakeStrengh.HEAVY };
+        for (int i = 0; i < 12; i++)
+        {
+            FighterMain fighter = _fight.Mode.Fighters[i % 2];
+            EffectCtrl.I.doEffect(EffectRunType.HIT, spark, new Vector3(i, 0, 0), 1, fighter, -1);
+            if (i == 5) EffectCtrl.I.bisha(fighter, true);
+            _fight.Game.RunFrames(5);
+        }
+        Assert.Equal(Fix64.Zero, GameUtils.gameTimeScale);           // it ends in the middle of a super move
+    }
+}

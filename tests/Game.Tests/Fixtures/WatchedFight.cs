@@ -1,0 +1,64 @@
+using Yearlight.Battle;
+using Yearlight.Battle.Scenes;
+using Yearlight.Battle.Stage;
+using Yearlight.Battle.Stage.Data;
+using Yearlight.Battle.View.Cameras;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters.Data;
+using Yearlight.Input.Sources;
+using Yearlight.Platform;
+using Yearlight.Platform.Headless;
+using Yearlight.Platform.Objects;
+
+namespace Yearlight.Fixtures;
+
+/// <summary>The real fight scene with camera, lights and sounds, on a machine without window: display frames run one by one.</summary>
+public sealed class WatchedFight : IDisposable
+{
+    private readonly FighterAssetParam _left, _right;
+
+    public WatchedFight(FighterAssetParam? left = null, FighterAssetParam? right = null, Template? stage = null)
+    {
+        (_left, _right) = (left ?? TestFighter.Make("left"), right ?? TestFighter.Make("right"));
+        GameRunModel.I.init();
+        Stage = new MapAssetParam { prefab = stage ?? StageTemplate.Bare("test", new MapFile()) };
+        Game.Host.Scenes.Register("FightState", static () => new FightScene());
+        Game.Host.Scenes.Register("EmptyStage", static () => new NoScene());
+        Start();
+    }
+
+    public HeadlessGame Game { get; } = new();
+
+    public MapAssetParam Stage { get; }
+
+    public TestMode Mode { get; private set; } = null!;
+
+    public World World => Game.Host.World;
+
+    public CameraCtrl Camera => GameCtrl.I.cameraCtrl!;
+
+    /// <summary>Begins a new fight; one that runs ends.</summary>
+    public void Start()
+    {
+        Mode = new TestMode(_left, _right, [new OLInput(), new OLInput()]);
+        Game.Host.Provide<IFightHost>(new TestFightHost(Mode));
+        GameRunModel.I.fightModeData.map = Stage;
+        Game.Host.Scenes.Load("FightState");
+        Game.RunFrames(3);
+        Camera.InitCamera();
+    }
+
+    /// <summary>Leaves the fight.</summary>
+    public void End()
+    {
+        Game.Host.Scenes.Load("EmptyStage");
+        Game.RunFrames(2);
+    }
+
+    public void Dispose() => Game.Dispose();
+
+    private sealed class NoScene : Platform.Scenes.Scene
+    {
+        public override void Build(World world) { }
+    }
+}
