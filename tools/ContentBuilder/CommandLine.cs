@@ -36,8 +36,6 @@ public sealed class CommandLine
         new("show worn", "FIGHTER", "effects on a fighter", (tool, words) =>
             tool.Save("worn", EffectSheets.OnFighter(tool._fighters, words[0]))),
         new("show backdrops", "", "full-screen backgrounds", (tool, _) => tool.Save("backdrops", EffectSheets.Backgrounds())),
-        new("show screens", "[word…]", "mock pictures of the interface", (_, words) =>
-            MockScreens.Draw(Path.Combine(Shown, "screens"), words)),
         new("show built", "OUT FIGHTER", "a built fighter in both sets of colours, out of its files alone", (tool, words) =>
             tool.Save("built", new BuiltFighter(words[0], words[1]).Sheet())),
     ];

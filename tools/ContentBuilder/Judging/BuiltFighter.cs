@@ -15,7 +15,7 @@ public sealed class BuiltFighter
 
     public BuiltFighter(string output, string id)
     {
-        string folder = Path.Combine(output, "fighters", id);
+        string folder = Path.Combine(output, "parts", "fighters", id);
         _index = JsonFile.Read<FighterIndex>(Path.Combine(folder, FighterPacker.IndexFile)) ?? throw new FileNotFoundException(
             $"{folder} was not built");
         var figures = PngFile.Read(Path.Combine(folder, FighterPacker.FigureFile));
