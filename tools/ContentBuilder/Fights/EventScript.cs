@@ -54,17 +54,18 @@ public sealed partial class EventScript
     public List<Marker> Labels { get; } = [];
 
     public static EventScript Read(string fighter, IReadOnlyDictionary<string, Move> clips) =>
-        new(fighter, clips, ReadText(fighter, []), Part(JsonText.Read("fighters", "shared", "events.json"), "groups"));
+        new(fighter, clips, ReadText(fighter, clips, []), Part(JsonText.Read("fighters", "shared", "events.json"), "groups"));
 
     public InvalidDataException Error(string place, string what) => new($"{_file}: {place}: {what}");
 
-    /// <summary>The file over the one it is like; a clip written again replaces the other's.</summary>
-    private static JsonObject ReadText(string fighter, string[] above)
+    /// <summary>The file over the one it is like; a clip written again replaces the other's, and moves that only the other has are left out.</summary>
+    private static JsonObject ReadText(string fighter, IReadOnlyDictionary<string, Move> clips, string[] above)
     {
         var own = JsonText.Read("fighters", fighter, "events.json");
         if ((string?)own[Like] is not { } model) return own;
         if (above.Contains(model)) throw new InvalidDataException($"fighters/{fighter}/events.json: is like itself");
-        var text = ReadText(model, [.. above, fighter]);
+        var text = ReadText(model, clips, [.. above, fighter]);
+        foreach (string foreign in Part(text, "clips").Select(clip => clip.Key).Where(clip => !clips.ContainsKey(clip)).ToList()) Part(text, "clips").Remove(foreign);
         foreach (string part in new[] { "clips", "labels", "groups" })
         {
             if (text[part] is not JsonObject known) text[part] = known = [];
