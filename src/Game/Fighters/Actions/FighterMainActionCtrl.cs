@@ -1,5 +1,6 @@
 using Yearlight.Battle;
 using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Movement;
 using Yearlight.Input;
 
 namespace Yearlight.Fighters.Actions;
@@ -73,7 +74,9 @@ public sealed partial class FighterMainActionCtrl : FighterActionCtrl
     public override void onIdle()
     {
         base.onIdle();
-        if (_fighter.isAlive) PlayLooping(getAnimByActionType(FighterActionType.Idle, "idle"));
+        // In the air the last pose holds until the movement shows the fall, a frame later: nobody stands there.
+        bool willFall = _fighter.state.isInAir && gmc?.hasAnimate(JumpFrames.Clip) == true;
+        if (_fighter.isAlive && !willFall) PlayLooping(getAnimByActionType(FighterActionType.Idle, "idle"));
     }
 
     public override void onResetStatus()
