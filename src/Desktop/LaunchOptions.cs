@@ -9,6 +9,7 @@ public sealed record LaunchOptions
         --window WxH            inner size of the window
         --full-screen           fills the screen
         --shot FILE --after S   saves a picture of the window after so many seconds; the last one ends the program
+        --boxes                 shows where fighters hit and can be hit
         --look STAGE            shows a stage with two fighters, for looking at the drawing
         --effect NAME           lays a screen effect over that
         """;

@@ -1,3 +1,4 @@
+using Yearlight.Battle;
 using Yearlight.Core.Numerics;
 using Yearlight.Core.Snapshots;
 using Yearlight.Fighters.Combat;
@@ -31,7 +32,10 @@ public sealed class SnapshotTests
     public void The_same_keys_make_the_same_fight()
     {
         string[] keys = ["D", "D J", "J", "K", "J", "L", "S", "S J", "W J", "U", "A K", "", "S L", "W U", "O"];
-        Assert.Equal(Play(keys), Play(keys));
+        List<string> one = Play(keys), other = Play(keys);
+        for (int frame = 0; frame < one.Count; frame++)
+            Assert.Equal(one[frame].Split('\n'), other[frame].Split('\n'));      // the first line that differs names the culprit
+        Assert.NotEqual(one[^1], Play(["D"])[^1]);
     }
 
     private static List<string> Play(string[] keys)
@@ -42,7 +46,7 @@ public sealed class SnapshotTests
         {
             fight.Hold(keys[i / 7 % keys.Length]).HoldRight(keys[i / 5 * 4 % keys.Length]).Run();
             if (i % 40 == 0) Blow.From(fight.Left).Hits(fight.Right);
-            seen.Add($"{fight.Left.GetPos()} {fight.Left.state.actionState} {fight.Left.runData.energy} {fight.Right.GetPos()} {fight.Right.state.actionState} {fight.Right.runData.hp}");
+            if (i % 10 == 0) seen.Add(FrameText.Of(GameCtrl.I));
         }
         return seen;
     }

@@ -5,6 +5,7 @@ using Yearlight.App.Selection;
 using Yearlight.App.Stages;
 using Yearlight.Battle;
 using Yearlight.Engine;
+using Yearlight.Fighters.Areas;
 using Yearlight.Platform.Loop;
 using Yearlight.Platform.Scenes;
 
@@ -31,6 +32,7 @@ public static class GameStart
         foreach ((string name, Func<Scene> make) in Scenes) host.Scenes.Register(name, make);
         LoadPersistentObjects.Execute();
         host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
+        if (switches.Contains("--boxes")) host.World.Add(new SceneObject("boxes", new BoxRenderer()) { SurvivesSceneChange = true });
         if (switches is ["--fight", ..]) QuickFight.Start(switches.ElementAtOrDefault(1) ?? "").Report("Starting a fight");
         else host.Scenes.Load(InitState.Name);
     }

@@ -41,6 +41,7 @@ public sealed partial class FighterMainActionCtrl
         if (_action.airJumpTimes <= 0 || !_action.allowJump || !input.jump()
             || _moveCtrl?.jumpAir(JumpPower * AirJumpRate) != true) return false;
         _action.airJumpTimes--;
+        Log.Info($"_action.airJumpTimes{_action.airJumpTimes}");
         _fighter.ResetAllStatus();
         setAllAirActions();
         _fighter.state.actionState = FighterActionState.JUMP_ING;

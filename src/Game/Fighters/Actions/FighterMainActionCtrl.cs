@@ -17,6 +17,8 @@ public sealed partial class FighterMainActionCtrl : FighterActionCtrl
     /// <summary>A landing that came during an action waits for it.</summary>
     private bool _needDotouchFloor;
 
+    private bool _toldRepeat;
+
     public FighterMainActionCtrl()
     {
         _openLandingActions = OpenLandingActions;
@@ -45,6 +47,7 @@ public sealed partial class FighterMainActionCtrl : FighterActionCtrl
             return false;
         }
         Begin(param, option);
+        _toldRepeat = false;
         if (param.FighterActionState == FighterActionState.NORNAL) autoSetFighterStatus(param.ActionName);
         else _fighter.state.actionState = param.FighterActionState;
         Play(param);
@@ -55,7 +58,12 @@ public sealed partial class FighterMainActionCtrl : FighterActionCtrl
     public bool allowDoAction(DoActionParamVO? request)
     {
         if (request == null) return false;
-        if (_doingAction != null && IsSamePlay(_doingAction.Action, request.Action)) return false;
+        if (_doingAction != null && IsSamePlay(_doingAction.Action, request.Action))
+        {
+            if (!_toldRepeat) Log.Info($"重复执行动作: {request.Action.fullName}");      // a held key asks in every frame
+            _toldRepeat = true;
+            return false;
+        }
         if (gmc?.hasAnimate(request.Action) == true) return true;
         Log.Warning($"Animate [{request.Action.fullName}] is not found!");
         return false;

@@ -1,5 +1,6 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Clips;
+using Yearlight.Battle.View.Particles;
 using Yearlight.Engine;
 using Yearlight.Fighters.Events;
 using Yearlight.Fighters.Movement;
@@ -21,6 +22,8 @@ public sealed class FighterMcCtrl : FighterCtrl
     {
         base.init(fighter);
         _hurtFlyRender.init(fighter);
+        if (fighter.assetSprite is not { } sprite) return;
+        foreach (EffectAnimation animation in sprite.Owner.GetAll<EffectAnimation>(inactiveToo: true)) animation.owner = fighter;
     }
 
     public override FighterCtrlRenderResult Render()

@@ -10,6 +10,9 @@ internal sealed class FighterFile
     /// <summary>The boxes as they stand before a clip moves them, by name.</summary>
     public Dictionary<string, BoxFile> areas { get; set; } = [];
 
+    /// <summary>How close others come before they are pushed away.</summary>
+    public float pushWidth { get; set; } = 0.8f;
+
     /// <summary>The boxes through which the computer sees.</summary>
     public List<SensingFile> aiGroup { get; set; } = [];
 

@@ -27,6 +27,9 @@ public sealed class FighterPlan
     public Box? CheckArea { get; init; } = new(new(0.8f, 1), new(1.4f, 1.7f));
     public Box? AimArea { get; init; } = new(new(0.8f, 1), new(0.1f, 0.1f));
 
+    /// <summary>How close others come before they are pushed away; 0 follows from the body.</summary>
+    public float PushWidth { get; init; }
+
     /// <summary>The boxes through which the computer sees.</summary>
     public IReadOnlyList<(FighterActionType Type, Box Box)> Sensing { get; init; } = [];
 
@@ -41,6 +44,7 @@ public sealed class FighterPlan
         var figure = new FigureRenderer { Sheet = Sheet };
         var sprite = new FighterAssetSprite { param = Definition(), spriteRenderer = figure };
         var body = new SceneObject(Name, figure, new Animator(Clips), sprite, new FighterEventSysManager { model = Events });
+        if (PushWidth > 0) body.Add(new BoxCollider2D { Size = new Vector2(PushWidth, 0.2f), Offset = new Vector2(0, 0.1f) });
         sprite.bodyArea = Add<FighterBodyArea>(body, "bodyArea", BodyArea);
         sprite.hitArea = Add<FighterHitArea>(body, "hitArea", HitArea);
         sprite.checkArea = Add<FighterCheckArea>(body, "checkArea", CheckArea);

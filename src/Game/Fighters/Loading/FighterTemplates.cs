@@ -47,6 +47,7 @@ public static class FighterTemplates
             HitArea = Box(file, "hitArea"),
             CheckArea = Box(file, "checkArea"),
             AimArea = Box(file, "aimArea"),
+            PushWidth = file.kind == FighterFile.FighterKind.fighter ? file.pushWidth : 0,
             Sensing = file.aiGroup.ConvertAll(box => (box.type, Box(box))),
             Sheet = sheet,
         };

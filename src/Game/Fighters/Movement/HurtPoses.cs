@@ -1,3 +1,4 @@
+using System.Globalization;
 using Yearlight.Battle;
 using Yearlight.Battle.Clips;
 
@@ -22,9 +23,12 @@ internal sealed class HurtPoses
     private static int Showing(GameRenderMC mc)
     {
         if (mc.getCurrentClipName() != Clip || mc.getCurrentPlayParam()?.startFrame is not { } start) return -1;
-        for (int i = 0; i < All.Length; i++)
-            if (All[i].Start.Equals(start)) return i;
-        return -1;
+        if (start is not int frame && !int.TryParse(start as string, CultureInfo.InvariantCulture, out frame))
+        {
+            Log.Warning($"A hurt pose has to start at a frame's number. current.startFrame:{start}");
+            return -1;
+        }
+        return Array.FindIndex(All, pose => (int)pose.Start == frame);
     }
 
     /// <summary>Two machines choose the same pose, because clips carry areas and events.</summary>
