@@ -1,3 +1,4 @@
+using Yearlight.App.Kit.Dialogs;
 using Yearlight.Battle;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
@@ -13,7 +14,10 @@ public sealed class AppFightHost : IFightHost
 
     public IGameModeCtrl? generateGameModeCtrl(GameConst.GameMode gameMode) => GameModeCtrlFactory.generateGameModeCtrl(gameMode);
 
-    public void ShowPause() { }
+    public void ShowPause()
+    {
+        if (DialogManager.I is { } dialogs && !dialogs.IsShowingDialog()) dialogs.ShowDialog("pause");
+    }
 
     public void LockTriedFighters() { }
 

@@ -1,5 +1,6 @@
 using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Order;
 using Yearlight.App.Selection;
 using Yearlight.App.Stages;
@@ -8,6 +9,7 @@ using Yearlight.Engine;
 using Yearlight.Fighters.Areas;
 using Yearlight.Platform.Loop;
 using Yearlight.Platform.Scenes;
+using Yearlight.Ui;
 
 namespace Yearlight.App.Startup;
 
@@ -33,6 +35,7 @@ public static class GameStart
         LoadPersistentObjects.Execute();
         host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
         if (switches.Contains("--boxes")) host.World.Add(new SceneObject("boxes", new BoxRenderer()) { SurvivesSceneChange = true });
+        GameDialogs.Register(DialogManager.I!);
         if (switches is ["--fight", ..]) QuickFight.Start(switches.ElementAtOrDefault(1) ?? "").Report("Starting a fight");
         else host.Scenes.Load(InitState.Name);
     }

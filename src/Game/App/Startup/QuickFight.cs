@@ -4,6 +4,7 @@ using Yearlight.Engine;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
+using Yearlight.Engine.Sound;
 
 namespace Yearlight.App.Startup;
 
@@ -22,6 +23,8 @@ public static class QuickFight
             await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl(bundle)], whole);
         GlobalModel model = GlobalModel.I;
         model.LoadGameData();
+        GlobalAudioCtrl.I?.init();
+        model.gameSettingModel.InitDefault();
         GameRunModel run = GameRunModel.I;
         run.init();
         run.gameMode = Enum.Parse<GameConst.GameMode>(Word(3, "SINGLE_VS_CPU"), ignoreCase: true);
