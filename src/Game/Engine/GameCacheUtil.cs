@@ -21,6 +21,7 @@ public static class GameCacheUtil
         for (int i = 0; i < number; i++)
         {
             SceneObject copy = GameCtrl.I.poolManager.Prepare(namePrefix, prefab);
+            if (i == 0) GameHost.I.Find<IPictureStore>()?.Load(copy);
             if (container != null) copy.SetParent(container);
             if (defaultPos != default) copy.Transform.LocalPosition = defaultPos;
         }

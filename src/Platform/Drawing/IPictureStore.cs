@@ -1,4 +1,5 @@
 using Yearlight.Platform.Assets;
+using Yearlight.Platform.Objects;
 
 namespace Yearlight.Platform.Drawing;
 
@@ -7,4 +8,7 @@ public interface IPictureStore
 {
     /// <summary>Completes when the picture can be drawn; also when it could not be read, which is logged once.</summary>
     Task Load(Picture picture);
+
+    /// <summary>The same for everything that an object and those below it show, also while they are switched off.</summary>
+    Task Load(SceneObject root) => Task.WhenAll(root.GetAll<SceneRenderer>(inactiveToo: true).SelectMany(renderer => renderer.Pictures).Select(Load));
 }

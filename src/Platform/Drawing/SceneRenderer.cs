@@ -1,3 +1,4 @@
+using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing.Painting;
 using Yearlight.Platform.Objects;
 
@@ -20,6 +21,9 @@ public abstract class SceneRenderer : Component
 
     /// <summary>Whether the fight's base light colours it.</summary>
     public bool IsLit { get; set; } = true;
+
+    /// <summary>What has to be on the device before all of it can be seen.</summary>
+    public virtual IEnumerable<Picture> Pictures => [];
 
     /// <summary>Lays its pictures down, in its own space.</summary>
     protected internal abstract void Paint(Brush brush);

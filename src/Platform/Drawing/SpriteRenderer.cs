@@ -1,3 +1,4 @@
+using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Platform.Drawing;
@@ -9,6 +10,8 @@ public sealed class SpriteRenderer : SceneRenderer
 
     /// <summary>Adds its light to what lies behind instead of covering it.</summary>
     public bool Adds { get; set; }
+
+    public override IEnumerable<Picture> Pictures => Sprite is { } sprite ? [sprite.Picture] : [];
 
     protected internal override void Paint(Brush brush)
     {

@@ -62,6 +62,7 @@ public sealed class GlobalCtrl : Component
         data.map = data.mapSelect == null ? null : ResUtils.GetMapAsset(data.mapSelect);
         EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");
         GlobalModel.I.platformConfigModel.Init();
+        await FightPictures.Load(data);
         onLoadComplete?.Invoke();
     }
 

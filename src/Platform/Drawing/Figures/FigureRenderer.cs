@@ -20,6 +20,8 @@ public sealed class FigureRenderer : SceneRenderer
     internal ClipFilm[] Films { get; set; } = [];
     internal float ClipFrame { get; set; }
 
+    public override IEnumerable<Assets.Picture> Pictures => Sheet?.PicturesFor(UsesSecondColours) ?? [];
+
     protected internal override void Paint(Brush brush)
     {
         if (Sheet == null) return;

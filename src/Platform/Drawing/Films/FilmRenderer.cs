@@ -1,3 +1,4 @@
+using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Platform.Drawing.Films;
@@ -37,6 +38,8 @@ public sealed class FilmRenderer : TimedRenderer
             return Loops ? frame % Film.FrameCount : Math.Min(frame, Film.FrameCount - 1);
         }
     }
+
+    public override IEnumerable<Picture> Pictures => Film?.Pictures ?? [];
 
     protected internal override void Paint(Brush brush)
     {

@@ -1,3 +1,4 @@
+using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Platform.Drawing.Stages;
@@ -15,6 +16,8 @@ public sealed class StageLayerRenderer : SceneRenderer
     }
 
     public StageLayer Layer { get; }
+
+    public override IEnumerable<Picture> Pictures => Layer.Pictures;
 
     protected internal override void Paint(Brush brush) => Layer.Paint(brush);
 }

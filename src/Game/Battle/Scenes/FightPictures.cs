@@ -1,0 +1,29 @@
+using Yearlight.Engine.Run;
+using Yearlight.Fighters.Data;
+using Yearlight.Platform.Drawing.Figures;
+
+namespace Yearlight.Battle.Scenes;
+
+/// <summary>Brings the stage and the fighters to the drawing device while the loading screen is on, so that nobody appears late.</summary>
+internal static class FightPictures
+{
+    public static async Task Load(FightModeData fight)
+    {
+        if (GameHost.I.Find<IPictureStore>() is not { } store) return;
+        List<Template> own = Fighters(fight.playerGroup), others = Fighters(fight.enemyGroup);
+        List<SceneObject> shown = [.. own.Union(others).Select(fighter => fighter.Build()), .. own.Intersect(others).Select(InSecondColours)];
+        if (fight.map?.prefab is { } stage) shown.Add(stage.Build());
+        await Task.WhenAll(shown.Select(store.Load));
+    }
+
+    private static List<Template> Fighters(FighterGoupVO side) =>
+        [.. (side.GetAllFighters() ?? []).OfType<FighterAssetParam>().Select(fighter => fighter.prefab).OfType<Template>()];
+
+    /// <summary>Who fights against himself.</summary>
+    private static SceneObject InSecondColours(Template fighter)
+    {
+        SceneObject copy = fighter.Build();
+        foreach (FigureRenderer figure in copy.GetAll<FigureRenderer>(inactiveToo: true)) figure.UsesSecondColours = true;
+        return copy;
+    }
+}
