@@ -40,7 +40,10 @@ public sealed class Builder(FighterLibrary fighters, string output)
         Cores.ForEach(changed, product =>
         {
             progress.Begin(product.Name);
-            product.Write(Path.Combine(_parts, product.Folder));
+            string folder = Path.Combine(_parts, product.Folder);
+            var begin = DateTime.UtcNow;
+            product.Write(folder);
+            if (product.OwnsFolder) DeleteOlder(folder, begin);
             lock (_lock)
             {
                 memory[product.Name] = product.Key;
@@ -51,6 +54,12 @@ public sealed class Builder(FighterLibrary fighters, string output)
         int packed = Pack(memory);
         JsonFile.Write(_memoryPath, memory);
         progress.Close($"{changed.Length} of {products.Length} parts drawn, {packed} bundles packed in {watch.Elapsed.TotalSeconds:0.0} s");
+    }
+
+    /// <summary>What was not written again belongs to something that is no longer drawn.</summary>
+    private static void DeleteOlder(string folder, DateTime begin)
+    {
+        foreach (string file in Directory.GetFiles(folder).Where(f => File.GetLastWriteTimeUtc(f) < begin)) File.Delete(file);
     }
 
     /// <summary>Writes the bundles whose contents have changed, and copies the music.</summary>

@@ -6,8 +6,11 @@ namespace Yearlight.ContentBuilder.Packing;
 /// <summary>Writes films: for each a sheet, its light, and an entry in `effects.json`.</summary>
 public static class EffectPacker
 {
+    private const string IndexFile = "effects.json";
+
     public static void Write(IEnumerable<Film> films, string folder)
     {
+        DeleteFilms(folder);
         var entries = Cores.Map([.. films], film =>
         {
             var pressed = FilmPress.Press(film);
@@ -15,7 +18,14 @@ public static class EffectPacker
             PngFile.Write(Path.Combine(folder, film.Name + ".glow.png"), pressed.Glow);
             return (film.Name, Entry: Entry(pressed));
         });
-        JsonFile.Write(Path.Combine(folder, "effects.json"), entries.ToDictionary(e => e.Name, e => e.Entry));
+        JsonFile.Write(Path.Combine(folder, IndexFile), entries.ToDictionary(e => e.Name, e => e.Entry));
+    }
+
+    /// <summary>A fighter may have had other films the last time.</summary>
+    private static void DeleteFilms(string folder)
+    {
+        foreach (string film in JsonFile.Read<Dictionary<string, object>>(Path.Combine(folder, IndexFile))?.Keys ?? Enumerable.Empty<string>())
+            foreach (string ending in new[] { ".png", ".glow.png" }) File.Delete(Path.Combine(folder, film + ending));
     }
 
     /// <summary>Frames are x, y, width, height on the sheet and the anchor from there.</summary>
