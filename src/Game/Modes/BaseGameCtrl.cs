@@ -93,7 +93,7 @@ public abstract class BaseGameCtrl
     protected virtual void onGameTimeOver() { }
 
     /// <summary>Once in each logic frame in which the round runs.</summary>
-    protected void renderGameTime() => Clock.Advance(GameUtils.getGameDeltaTime());
+    protected void renderGameTime() => Clock.Advance((float)GameUtils.getFixedGameDeltaTime());
 
     protected void RegisterPlayer(FighterMain fighter)
     {

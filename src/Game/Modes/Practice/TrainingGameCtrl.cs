@@ -94,7 +94,7 @@ public sealed class TrainingGameCtrl : BaseGameCtrl, IGameModeCtrl
     private static void Recover(FighterMain fighter, ref float hold)
     {
         if (fighter.state.actionState != FighterActionState.NORNAL) hold = IdleSeconds;
-        else if ((hold -= GameUtils.getGameDeltaTime()) <= 0) Refill(fighter);
+        else if ((hold -= (float)GameUtils.getFixedGameDeltaTime()) <= 0) Refill(fighter);
     }
 
     private static void Refill(FighterMain fighter)

@@ -1,0 +1,78 @@
+using Yearlight.Battle;
+using Yearlight.Battle.Scenes;
+using Yearlight.Battle.Stage;
+using Yearlight.Battle.Stage.Data;
+using Yearlight.Engine;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters;
+using Yearlight.Fighters.Data;
+using Yearlight.Fixtures;
+using Yearlight.Platform.Headless;
+using Yearlight.Platform.Objects;
+using Yearlight.Platform.Scenes;
+
+namespace Yearlight.Modes;
+
+/// <summary>A whole match that nobody watches, between two test fighters.</summary>
+internal sealed class MatchFixture : IDisposable
+{
+    private readonly HeadlessGame _game = new();
+
+    public MatchFixture(BaseGameCtrl mode, GameConst.GameMode gameMode = GameConst.GameMode.SINGLE_VS_2P, int roundTime = 60)
+    {
+        Mode = mode;
+        GlobalModel.I.gameConfigModel = new GameConfigModel();
+        GameRunModel run = GameRunModel.I;
+        run.init();
+        run.gameMode = gameMode;
+        run.currentSetting.roundTime = roundTime;
+        run.fightModeData.map = new MapAssetParam { prefab = StageTemplate.Bare("test", new MapFile()) };
+        run.fightModeData.playerGroup.InitFighters([TestFighter.Make("left")], null);
+        run.fightModeData.enemyGroup.InitFighters([TestFighter.Make("right")], null);
+        FightLayers.Name(_game.Host.World.Layers);
+        _game.Host.Scenes.Register("SelectStage", static () => new EmptyScene());
+        _game.Host.World.Add(new SceneObject("managers", new GlobalCtrl()));
+        _game.Host.World.Add(new SceneObject("fight", new GameCtrl(host: new TestFightHost((IGameModeCtrl)mode))));
+        _game.Host.Loop.Turn(0);
+    }
+
+    public BaseGameCtrl Mode { get; }
+
+    public FightModeData Data => GameRunModel.I.fightModeData;
+
+    public FighterMain Left => Mode.getP1()!;
+
+    public FighterMain Right => Mode.getP2()!;
+
+    /// <summary>Runs logic frames until the mode answers so.</summary>
+    public void RunTo(RenderStatus status, int atMost = 1200)
+    {
+        for (int frame = 0; frame < atMost; frame++)
+            if (GameCtrl.I.renderGame() == status) return;
+        throw new TimeoutException($"{status} did not come in {atMost} frames.");
+    }
+
+    public void Run(int frames)
+    {
+        for (int i = 0; i < frames; i++) GameCtrl.I.renderGame();
+    }
+
+    public static void Kill(FighterMain fighter)
+    {
+        fighter.runData.hp = default;
+        fighter.isAlive = false;
+        fighter.onDie();
+    }
+
+    public void Dispose()
+    {
+        _game.Host.World.Clear();
+        _game.Dispose();
+    }
+
+    private sealed class EmptyScene : Scene
+    {
+        public override void Build(World world) { }
+    }
+}

@@ -1,0 +1,55 @@
+using Yearlight.Core.Numerics;
+using Yearlight.Modes.Versus;
+
+namespace Yearlight.Modes;
+
+public sealed class SingleMatchTests
+{
+    [Fact]
+    public void Two_won_rounds_win_the_match_and_each_round_begins_afresh()
+    {
+        using MatchFixture match = new(new SingleGameCtrl());
+        Assert.False(match.Left.controlAble);
+        match.RunTo(RenderStatus.RUNNING);
+        Assert.True(match.Left.controlAble && match.Left.allowLoseHp);
+
+        match.Left.runData.hp = new Fix64(300);
+        MatchFixture.Kill(match.Right);
+        match.RunTo(RenderStatus.END_ING);
+        match.RunTo(RenderStatus.RUNNING);
+        Assert.Equal((1, 0), (match.Data.playerGroup.winCount, match.Data.enemyGroup.winCount));
+        Assert.Equal(match.Left.runData.hpMax, match.Left.runData.hp);
+        Assert.True(match.Right.isAlive);
+
+        MatchFixture.Kill(match.Right);
+        match.RunTo(RenderStatus.NO_RUNNING);
+        Assert.True(match.Data is { gameFinished: true, playerWin: true });
+        Assert.Equal(1, match.Data.playerGroup.perfectCount);
+    }
+
+    [Theory]
+    [InlineData(500, 400, 1, 0)]
+    [InlineData(400, 500, 0, 1)]
+    [InlineData(500, 500, 1, 1)]
+    public void When_the_time_is_over_more_life_wins_and_equal_life_helps_both(int left, int right, int leftWins, int rightWins)
+    {
+        using MatchFixture match = new(new SingleGameCtrl(), roundTime: 2);
+        match.RunTo(RenderStatus.RUNNING);
+        match.Left.runData.hp = new Fix64(left);
+        match.Right.runData.hp = new Fix64(right);
+        match.RunTo(RenderStatus.START_ING);
+        Assert.Equal((leftWins, rightWins), (match.Data.playerGroup.winCount, match.Data.enemyGroup.winCount));
+    }
+
+    [Fact]
+    public void A_draw_at_one_all_is_fought_again()
+    {
+        using MatchFixture match = new(new SingleGameCtrl());
+        match.RunTo(RenderStatus.RUNNING);
+        match.Data.playerGroup.winCount = match.Data.enemyGroup.winCount = 1;
+        match.Right.isAlive = false;
+        MatchFixture.Kill(match.Left);
+        match.RunTo(RenderStatus.START_ING);
+        Assert.Equal((1, 1, false), (match.Data.playerGroup.winCount, match.Data.enemyGroup.winCount, match.Data.gameFinished));
+    }
+}
