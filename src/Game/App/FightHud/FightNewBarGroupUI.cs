@@ -46,7 +46,7 @@ public sealed class FightNewBarGroupUI : UiNode
         Add(_ghostStepUI).At(398, 70);
         Add(winIcon).At(540, 68);
         Add(_face).At(12, 8);
-        _faceFZ = _assist.Add(new Image(null, 44, 44).At(4, 4));
+        _faceFZ = new Image(null, 46, 46) { Material = new Material("round") }.At(3, 3);
         _fzBarRender = BuildAssist();
         for (int i = 0; i < _teamFaces.Length; i++) Add(_teamFaces[i]).At(84 + i * 56, 112);
         Add(_nameText.Rimmed()).At(132, 20);
@@ -131,7 +131,7 @@ public sealed class FightNewBarGroupUI : UiNode
     {
         Add(_assist).At(20, 108, 52, 52);
         Image cover = new Image("assist-cover").Around(0.5f, 1).At(3.5f, 3.5f, 45, 45), ready = new Image("assist-ready").At(0, 0, 52, 52);
-        _assist.AddAll(new Image("assist").At(0, 0, 52, 52), cover, ready);
+        _assist.AddAll(new Image("assist").At(0, 0, 52, 52), _faceFZ, cover, ready);
         return new FZBarRender(cover, ready);
     }
 }

@@ -1,3 +1,6 @@
+using Yearlight.Battle.View.Cameras;
+using Yearlight.Engine.Events;
+using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Platform.Tweening;
@@ -14,6 +17,7 @@ public sealed class FightUICtrl : UiNode, IGameUICtrl
     private readonly HitsUI _hitsP1 = new(-1), _hitsP2 = new(1);
     private readonly SpWordGroupUI _spWordGroupP1 = new(), _spWordGroupP2 = new();
     private Tween? _move;
+    private Vector2 _fitted;
 
     public FightUICtrl()
     {
@@ -70,6 +74,28 @@ public sealed class FightUICtrl : UiNode, IGameUICtrl
     {
         wordsCtrl.showWinner(team, isPerfect);
         return isPerfect ? PerfectSeconds : WinnerSeconds;
+    }
+
+    protected override void Started() => UIEvent.listen(OnUIEvent);
+
+    protected override void DisplayFrame()
+    {
+        if (_fitted != Size) updateScreenRatio();
+    }
+
+    protected override void Destroyed() => UIEvent.unListen(OnUIEvent);
+
+    /// <summary>Keeps the display within the picture that the player's ratio leaves.</summary>
+    private void updateScreenRatio()
+    {
+        _fitted = Size;
+        float width = Size.X * ScreenRatio.Viewport(GlobalModel.I.gameSettingModel.screenRatio, Size).Width;
+        Scale = new Vector2(MathF.Min(1, width / Canvas.Standard.X));
+    }
+
+    private void OnUIEvent(UIEventType type)
+    {
+        if (type == UIEventType.SETTING_UPDATE) updateScreenRatio();
     }
 
     private static bool IsP2(FighterMain fighter) => fighter.getTeam()?.id != TEAMID.P1;
