@@ -5,6 +5,8 @@ namespace Yearlight.Desktop.Drawing;
 /// <summary>A picture on its way to the device, or there.</summary>
 internal sealed class DevicePicture : IDisposable
 {
+    private int _isTaken;
+
     private readonly TaskCompletionSource _done = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     /// <summary>Nothing until the last row has arrived, or when the picture cannot be read.</summary>
@@ -22,6 +24,12 @@ internal sealed class DevicePicture : IDisposable
     public Task Done => _done.Task;
 
     public long Bytes => Texture == null ? 0 : Texture.Width * Texture.Height * 4L;
+
+    /// <summary>Somebody waits to see it; it is read before those that are only asked for in advance.</summary>
+    public bool IsUrgent { get; set; }
+
+    /// <summary>True for the first reader only.</summary>
+    public bool TryTake() => Interlocked.Exchange(ref _isTaken, 1) == 0;
 
     public void Finish(Texture2D? texture, Coverage? coverage = null)
     {

@@ -19,9 +19,14 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
 
     private const int BytesAtOnce = 2 << 20;
 
+    /// <summary>Pictures that were read and wait for their way to the device; more would only fill the memory.</summary>
+    private const int MostArrivals = 6;
+
     private static readonly TimeSpan TimeInFrame = TimeSpan.FromMilliseconds(4);
 
     private readonly SemaphoreSlim _readers = new(Math.Clamp(Environment.ProcessorCount - 1, 1, 4));
+    private readonly ConcurrentQueue<(Picture, DevicePicture)> _urgent = new();
+    private readonly ConcurrentQueue<(Picture, DevicePicture)> _later = new();
     private readonly ConcurrentQueue<Arrival> _arrivals = new();
     private readonly List<(Picture Picture, DevicePicture Copy)> _held = [];
     private Arrival? _arriving;
@@ -35,7 +40,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     public Texture2D? Get(Picture picture)
     {
         if (picture.DeviceCopy is Texture2D own) return own;
-        DevicePicture copy = Ask(picture);
+        DevicePicture copy = Ask(picture, isUrgent: true);
         copy.LastUse = _frame;
         return copy.Texture;
     }
@@ -43,7 +48,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     /// <summary>The parts of a picture that are worth drawing; nothing when all of it is.</summary>
     internal static Coverage? CoverageOf(Picture picture) => (picture.DeviceCopy as DevicePicture)?.Coverage;
 
-    public Task Load(Picture picture) => picture.DeviceCopy is Texture2D ? Task.CompletedTask : Ask(picture).Done;
+    public Task Load(Picture picture) => picture.DeviceCopy is Texture2D ? Task.CompletedTask : Ask(picture, isUrgent: false).Done;
 
     /// <summary>Takes rows to the device for a few milliseconds.</summary>
     public void Update()
@@ -62,22 +67,44 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         _held.Clear();
     }
 
-    private DevicePicture Ask(Picture picture)
+    private DevicePicture Ask(Picture picture, bool isUrgent)
     {
-        if (picture.DeviceCopy is DevicePicture { IsDisposed: false } known) return known;
-        var copy = new DevicePicture { LastUse = _frame };
-        picture.DeviceCopy = copy;
-        _held.Add((picture, copy));
-        _ = Task.Run(() => Read(picture, copy));
+        if (picture.DeviceCopy is not DevicePicture { IsDisposed: false } copy)
+        {
+            picture.DeviceCopy = copy = new DevicePicture { LastUse = _frame };
+            _held.Add((picture, copy));
+        }
+        else if (copy.IsUrgent || !isUrgent || copy.Done.IsCompleted)
+        {
+            return copy;
+        }
+        copy.IsUrgent = isUrgent;
+        (isUrgent ? _urgent : _later).Enqueue((picture, copy));
+        _ = Task.Run(ReadNext);
         return copy;
     }
 
-    private async Task Read(Picture picture, DevicePicture copy)
+    /// <summary>Runs once for each request; one that was made twice is read by the first.</summary>
+    private async Task ReadNext()
     {
         await _readers.WaitAsync();
         try
         {
-            if (_isClosed || copy.IsDisposed) return;
+            while (_arrivals.Count > MostArrivals && !_isClosed) await Task.Delay(5);
+            if ((_urgent.TryDequeue(out (Picture, DevicePicture) next) || _later.TryDequeue(out next)) && next.Item2.TryTake())
+                Read(next.Item1, next.Item2);
+        }
+        finally
+        {
+            _readers.Release();
+        }
+    }
+
+    private void Read(Picture picture, DevicePicture copy)
+    {
+        if (_isClosed || copy.IsDisposed) return;
+        try
+        {
             Pixels pixels = PictureReader.Read(picture);
             _arrivals.Enqueue(new Arrival(copy, pixels, Coverage.Of(pixels)));
         }
@@ -85,10 +112,6 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         {
             Log.Error($"The picture \"{picture.Name}\" cannot be shown ({failure.Message}). Build the content again.");
             copy.Finish(null);
-        }
-        finally
-        {
-            _readers.Release();
         }
     }
 

@@ -17,8 +17,10 @@ internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
     {
         string folder = Path.Combine(ContentFolder.Find() ?? throw new DirectoryNotFoundException("There is no built content: run ./play."), "packageAB");
         Theme.Glyphs = _letters = new FontGlyphs(game.GraphicsDevice, Bundle.Open(Path.Combine(folder, "fonts" + Bundle.Extension)));
-        Theme.Current = Theme.Load(Bundle.Open(Path.Combine(folder, "screens" + Bundle.Extension)));
+        Bundle screens = Bundle.Open(Path.Combine(folder, "screens" + Bundle.Extension));
+        Theme.Current = Theme.Load(screens);
         game.Overlays.Add(this);
+        LoadAhead(game.Drawer.Textures, screens);
     }
 
     public void Paint(BrushDrawer drawer, int width, int height)
@@ -32,6 +34,13 @@ internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
         _brush.Clear();
         UiHost.I.Paint(_brush);
         drawer.Draw(_brush, ToPixels(UiHost.I));
+    }
+
+    /// <summary>While the first screen is looked at, the pictures of all others arrive.</summary>
+    private static void LoadAhead(TextureStore textures, Bundle screens)
+    {
+        foreach (AssetEntry entry in screens.Entries)
+            if (screens.Get<Picture>(entry.Name) is { } picture) textures.Load(picture);
     }
 
     private static Matrix ToPixels(UiHost ui)
