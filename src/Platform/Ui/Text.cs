@@ -101,7 +101,7 @@ public class Text : UiNode
         return this;
     }
 
-    internal override bool Covers(Vector2 place)
+    protected internal override bool Covers(Vector2 place)
     {
         if (Size != Vector2.Zero) return base.Covers(place);
         Vector2 inside = FromCanvas(place), size = TextSize;

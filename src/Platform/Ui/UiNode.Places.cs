@@ -33,7 +33,7 @@ public partial class UiNode
     public Vector2 FromCanvas(Vector2 place) => Matrix3x2.Invert(OnCanvas, out Matrix3x2 back) ? Vector2.Transform(place, back) : new(float.NaN);
 
     /// <summary>Whether a place of the canvas, from its middle, lies on the node.</summary>
-    internal virtual bool Covers(Vector2 place)
+    protected internal virtual bool Covers(Vector2 place)
     {
         Vector2 inside = FromCanvas(place) - Corner, size = Size;
         return inside.X >= 0 && inside.Y >= 0 && inside.X < size.X && inside.Y < size.Y;

@@ -49,6 +49,15 @@ public sealed class UiPainter(Brush brush)
         Emit(picture, corners, packed, material);
     }
 
+    /// <summary>Draws something of the world into the interface, such as a fighter.</summary>
+    /// <param name="place">From its own space into the node's.</param>
+    public void Draw(SceneRenderer renderer, in Matrix3x2 place)
+    {
+        (brush.Place, brush.Colour, brush.Material) = (place * Place, renderer.Colour.WithAlpha(renderer.Colour.A * Alpha), renderer.Material);
+        renderer.Paint(brush);
+        (brush.Place, brush.Colour, brush.Material) = (Matrix3x2.Identity, Colour.White, null);
+    }
+
     /// <summary>A plain area in the node's space.</summary>
     public void Fill(in Area to, in Colour colour) => Draw(White, new(1, 1, 2, 2), to, colour);
 

@@ -19,6 +19,7 @@ public sealed class OrderStage : Scene
         UiNode? stage = GameRunModel.I.gameMode switch
         {
             SINGLE_ACRADE or SINGLE_VS_2P or SINGLE_VS_CPU or TRAINING or SINGLE_VS_OL => new OrderSingleStage(),
+            TEAM_ACRADE or TEAM_VS_2P or TEAM_VS_CPU or TEAM_VS_OL => new OrderTeamStage(),
             _ => null,
         };
         if (stage != null) Canvas.Show(stage, UiOrder.Screen);

@@ -8,26 +8,29 @@ using static Yearlight.App.Selection.FighterSelectConst;
 namespace Yearlight.App.Selection;
 
 /// <summary>A face that can have the focus and be picked: a fighter's or an assist's.</summary>
-public sealed class FaceItemUI : UiNode
+public class FaceItemUI : UiNode
 {
-    private const float FocusGrowth = 1.2f;
-
-    private readonly FaceFrame _frame = new("l");
+    private readonly FaceFrame? _frame;
     private readonly List<FaceIconSetVO> iconSets = [];
     private BaseBaseParam? _fighter;
     private bool _isFocused, _focus, _starDisabled, _selected, _locked, _enable = true;
     private Tween? _tweener;
     private float _scale = 1;
 
-    public FaceItemUI()
+    public FaceItemUI() : this(new FaceFrame("l").Size)
     {
-        Size = _frame.Size;
-        TakesPointer = true;
-        Add(_frame.Filling());
+        _frame = Add(new FaceFrame("l").Filling());
         Image lockIcon = Add(new Image("icon-lock").Sized(38, 38).Middle());
         Text more = Add(new Text("", "heading", "lamp", 1).Rimmed().Middle(Size.X / 2 - 4, -Size.Y / 2 + 16));
         iconSets.AddRange([new(FaceItemIconType.AD, lockIcon), new(FaceItemIconType.MORE_SELECTS, more)]);
         foreach (FaceIconSetVO set in iconSets) set.icon.ActiveSelf = false;
+    }
+
+    /// <summary>For one that draws itself.</summary>
+    protected FaceItemUI(Vector2 size)
+    {
+        Size = size;
+        TakesPointer = true;
     }
 
     public delegate void FaceUIHandler(FaceItemUI face);
@@ -49,6 +52,9 @@ public sealed class FaceItemUI : UiNode
 
     /// <summary>The frame of a focused face: "focus", or "focus2" for player 2.</summary>
     public string FocusFrame { get; set; } = "focus";
+
+    /// <summary>How much larger it is with the focus.</summary>
+    protected virtual float FocusGrowth => 1.2f;
 
     public bool mouseEnabled { get; set; } = true;
 
@@ -175,6 +181,11 @@ public sealed class FaceItemUI : UiNode
 
     protected override void Destroyed() => (onHover, onSelect, _fighter) = (null, null, null);
 
+    /// <param name="state">"idle", "focus", "focus2" or "picked".</param>
+    protected virtual void ShowFrame(string state) => _frame?.State = state;
+
+    protected virtual void ShowFace(Picture? face) => _frame?.Face = face;
+
     private void Show(BaseBaseParam? definition, string? name, Picture? face)
     {
         _fighter = definition;
@@ -184,10 +195,10 @@ public sealed class FaceItemUI : UiNode
             return;
         }
         fighterName = name ?? "";
-        _frame.Face = face;
+        ShowFace(face);
     }
 
-    private void ShowFrame() => _frame.State = _selected ? "picked" : _isFocused ? FocusFrame : "idle";
+    private void ShowFrame() => ShowFrame(_selected ? "picked" : _isFocused ? FocusFrame : "idle");
 
-    private void ShowShade() => _frame.IsShaded = _starDisabled || _locked;
+    private void ShowShade() => _frame?.IsShaded = _starDisabled || _locked;
 }

@@ -5,7 +5,6 @@ using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
-using Yearlight.Input.Bindings;
 using Yearlight.Input.Menus;
 using Yearlight.Modes;
 using Yearlight.Platform.Loop;
@@ -51,9 +50,7 @@ public sealed class FighterSelectStage : MenuScreen
     protected override void ReadKeys(MenuInput keys)
     {
         bool isChoosingForm = oneStage?.IsChoosingForm ?? twoStage?.IsChoosingForm ?? false;
-        bool back = keys.Exit();
-        if (!isChoosingForm && keys.Cancel()) back |= InputNSManager.I?.getInputDeviceType() == InputNSManager.InputDeviceType.GamePad;
-        if (back) _top?.onBackBtnClick();
+        if (isChoosingForm ? keys.Exit() : keys.WantsBack()) _top?.onBackBtnClick();
     }
 
     /// <summary>A room on the network decides before the game mode does.</summary>
