@@ -41,7 +41,7 @@ public static class FighterTemplates
         {
             Name = id,
             Clips = FighterClips.Load(bundle, sheet),
-            Events = bundle.Get<FighterEventSysModel>("events") ?? new FighterEventSysModel(),
+            Events = ReadEvents(bundle),
             Definition = () => Definition(id, file.kind),
             BodyArea = Box(file, "bodyArea"),
             HitArea = Box(file, "hitArea"),
@@ -51,6 +51,20 @@ public static class FighterTemplates
             Sensing = file.aiGroup.ConvertAll(box => (box.type, Box(box))),
             Sheet = sheet,
         };
+    }
+
+    /// <summary>A fighter whose events are broken fights on without them.</summary>
+    private static FighterEventSysModel ReadEvents(Bundle bundle)
+    {
+        try
+        {
+            return bundle.Get<FighterEventSysModel>("events") ?? new FighterEventSysModel();
+        }
+        catch (InvalidDataException broken)
+        {
+            Log.Error($"{bundle.Name}/{broken.Message}");
+            return new FighterEventSysModel();
+        }
     }
 
     private static BaseFighterAssetParam? Definition(string id, FighterFile.FighterKind kind) => kind switch

@@ -13,6 +13,8 @@ public sealed partial class FighterSpecialActionCtrl
 {
     private static readonly Fix64 ZelTorCost = new(300), LatestCancel = new(0.2f);
 
+    private FighterActionType _toldNoForm = FighterActionType.None;
+
     private void renderZeltor(IInput input)
     {
         if (State.isInAir || State.actionState is not (FighterActionState.NORNAL or FighterActionState.ATTACK_1
@@ -27,7 +29,8 @@ public sealed partial class FighterSpecialActionCtrl
     {
         if (target == null)
         {
-            Log.Warning($"Asset中未定义对应的变身人物 {type}");
+            if (_toldNoForm != type) Log.Warning($"Asset中未定义对应的变身人物 {type}");      // a held key asks in every frame
+            _toldNoForm = type;
             return false;
         }
         bool isFree = State.actionState is FighterActionState.NORNAL or FighterActionState.DEFENCE_ING;
