@@ -4,6 +4,7 @@ using Yearlight.Desktop.Look;
 using Yearlight.Desktop.Sound;
 using Yearlight.Platform.Assets;
 using Yearlight.Desktop.Ui;
+using Yearlight.Desktop.Window;
 
 namespace Yearlight.Desktop;
 
@@ -11,7 +12,7 @@ namespace Yearlight.Desktop;
 internal static class DesktopParts
 {
     /// <summary>In this order: devices before whoever listens to them.</summary>
-    private static readonly IDesktopPart[] Parts = [new StoragePart(), new DevicesPart(), new SoundPart(), new InterfacePart()];
+    private static readonly IDesktopPart[] Parts = [new StoragePart(), new DevicesPart(), new SoundPart(), new InterfacePart(), new IconPart()];
 
     public static void Start(DesktopGame game)
     {

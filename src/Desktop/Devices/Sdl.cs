@@ -37,6 +37,26 @@ internal static unsafe partial class Sdl
         return copy;
     }
 
+    /// <param name="pixels">Red, green, blue and cover, a square of this side.</param>
+    public static void SetWindowIcon(nint window, byte[] pixels, int side)
+    {
+        fixed (byte* first = pixels)
+        {
+            nint surface = CreateSurface(first, side, side, 32, side * 4, 0x000000ff, 0x0000ff00, 0x00ff0000, 0xff000000);
+            SetWindowIcon(window, surface);
+            FreeSurface(surface);
+        }
+    }
+
+    [LibraryImport(Library, EntryPoint = "SDL_CreateRGBSurfaceFrom")]
+    private static partial nint CreateSurface(byte* pixels, int width, int height, int depth, int pitch, uint red, uint green, uint blue, uint alpha);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowIcon")]
+    private static partial void SetWindowIcon(nint window, nint surface);
+
+    [LibraryImport(Library, EntryPoint = "SDL_FreeSurface")]
+    private static partial void FreeSurface(nint surface);
+
     [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
     private static partial nint GetClipboardText();
 

@@ -31,6 +31,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     private readonly List<(Picture Picture, DevicePicture Copy)> _held = [];
     private Arrival? _arriving;
     private long _frame;
+    private bool _wasIdle = true;
     private volatile bool _isClosed;
 
     /// <summary>Nothing is being read or on its way.</summary>
@@ -57,7 +58,17 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         long start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start) < TimeInFrame && Next() is { } arrival)
             if (arrival.MoveOn(device)) _arriving = null;
-        if (_frame % 120 == 0) MakeRoom();
+        if (_frame % 120 != 0) return;
+        MakeRoom();
+        CollectLeftovers();
+    }
+
+    /// <summary>Reading pictures leaves large arrays behind; they go once the last one has arrived.</summary>
+    private void CollectLeftovers()
+    {
+        bool isIdle = IsIdle;
+        if (isIdle && !_wasIdle) GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+        _wasIdle = isIdle;
     }
 
     public void Dispose()
