@@ -6,6 +6,7 @@ Dictionary<string, Action> benchmarks = new()
     ["core"] = CoreBenchmarks.Run,
     ["fight"] = FightBenchmarks.Run,
     ["drawing"] = DrawingBenchmarks.Run,
+    ["view"] = ViewBenchmarks.Run,
 };
 
 if (args.Length == 1 && benchmarks.TryGetValue(args[0], out Action? run))
