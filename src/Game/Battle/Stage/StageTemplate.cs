@@ -26,7 +26,7 @@ public static class StageTemplate
         root.Add(new MapAssetSprite
         {
             mapAssetPosition = Places(root, map),
-            mainLightColor = map.light,
+            mainLightColor = map.light * (sheet?.Light.Tint ?? Colour.White),
             main = main,
             bg = bg,
             Light = sheet?.Light ?? new StageLight(),
@@ -39,6 +39,7 @@ public static class StageTemplate
     {
         const float farAway = 45;
         (SceneObject group, string name) = z < 0 ? (front, "map_front") : z < farAway ? (back, "map_back") : (bg, "map_bg");
+        layer.Get<SceneRenderer>()?.IsLit = false;                 // its light is painted; only who fights on it needs tinting
         layer.Layer = Math.Max(0, GameHost.I.World.Layers.Number(name));
         group.AddChild(layer);
     }

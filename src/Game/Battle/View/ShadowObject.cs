@@ -1,4 +1,5 @@
 using Yearlight.Engine.Models;
+using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Battle.View;
 
@@ -11,6 +12,14 @@ public sealed class ShadowObject : Component
     {
         _shadowSetEnable = GlobalModel.I.gameSettingModel.shadow;
         Owner.ActiveSelf = _shadowSetEnable;
+    }
+
+    /// <summary>It falls as the light of the stage has it.</summary>
+    protected override void Enabled()
+    {
+        if (GameCtrl.I?.spritesCtrl?.map is not { mapSprite: { } stage } map || Owner.Get<FigureShadow>() is not { } shadow) return;
+        shadow.Follow(stage.Light);
+        shadow.Floor = (float)map.mapFloorY;
     }
 
     public void SetEnable(bool v)
