@@ -1,4 +1,7 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Ui.Bindings;
+using Yearlight.Ui.Pause;
+using Yearlight.Ui.Settings;
 
 namespace Yearlight.Ui;
 
@@ -9,5 +12,8 @@ public static class GameDialogs
     {
         manager.Register("pause", static () => new PauseDialog());
         manager.Register("movelist", static () => new MoveListDialog());
+        manager.Register("setting", static () => new SettingDialog());
+        manager.Register("keyset", static () => new KeySetDialog());
+        manager.Register("joyset", static () => new JoySetDialog());
     }
 }

@@ -4,7 +4,6 @@ namespace Yearlight.App.Kit;
 public sealed class ChoiceTab : UiNode
 {
     private readonly Image _slab;
-    private readonly Text _label;
     private readonly string _off, _on;
 
     /// <param name="isTab">A tab of a panel; else a small choice.</param>
@@ -12,9 +11,11 @@ public sealed class ChoiceTab : UiNode
     {
         (_off, _on) = isTab ? ("tab-idle", "tab-on") : ("choice", "choice-on");
         _slab = Add(new Image(_off).Filling());
-        _label = Add(new Text(label, style, "bone", 0.5f).Middle(0, isTab ? 2 : 0));
+        Label = Add(new Text(label, style, "bone", 0.5f).Middle(0, isTab ? 2 : 0));
         TakesPointer = true;
     }
+
+    public Text Label { get; }
 
     public bool IsOn
     {
@@ -23,7 +24,7 @@ public sealed class ChoiceTab : UiNode
         {
             field = value;
             _slab.Show(value ? _on : _off);
-            _label.Colour = Theme.Current.Colour(value ? "ink" : "bone");
+            Label.Colour = Theme.Current.Colour(value ? "ink" : "bone");
         }
     }
 }

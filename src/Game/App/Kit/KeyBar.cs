@@ -92,6 +92,7 @@ public sealed class KeyBar : UiNode
         MenuKey.Confirm or MenuKey.Enter => ["pad-down"],
         MenuKey.Cancel or MenuKey.Exit => ["pad-right"],
         MenuKey.Pages => ["pad-L1", "pad-R1"],
+        MenuKey.GiveUp => ["Menu"],
         _ => ["pad-up"],
     };
 }

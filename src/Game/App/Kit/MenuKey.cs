@@ -12,6 +12,9 @@ public enum MenuKey
     Setting,
     Exit,
 
+    /// <summary>What can never be bound to anything else, and so always leads out.</summary>
+    GiveUp,
+
     /// <summary>Enter and Escape, while a text is typed.</summary>
     Enter,
 }

@@ -22,6 +22,8 @@ public sealed class AlertDialog : DialogBase
 
     public AlertParamVO param { get; set; } = new();
 
+    public override (MenuKey Key, string What)[] KeyHints => param.keyEnable ? base.KeyHints : [(MenuKey.GiveUp, param.closeBtnLabel)];
+
     /// <summary>Whether the close handler runs at the next closing.</summary>
     public bool invokeCloseHandle { get; set; } = true;
 

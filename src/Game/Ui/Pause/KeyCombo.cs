@@ -3,7 +3,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Input;
 using Yearlight.Input.Bindings;
 
-namespace Yearlight.Ui;
+namespace Yearlight.Ui.Pause;
 
 /// <summary>Keys that are pressed together or one after the other, as player 1 has set them.</summary>
 public sealed class KeyCombo : Stack

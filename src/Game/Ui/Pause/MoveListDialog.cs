@@ -1,7 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 
-namespace Yearlight.Ui;
+namespace Yearlight.Ui.Pause;
 
 /// <summary>What every fighter can do, with the keys for it.</summary>
 public sealed class MoveListDialog : DialogBase

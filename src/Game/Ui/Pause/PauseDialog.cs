@@ -10,7 +10,7 @@ using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 using static Yearlight.Engine.GameConst.GameMode;
 
-namespace Yearlight.Ui;
+namespace Yearlight.Ui.Pause;
 
 /// <summary>The menu of a paused fight. Only going on closes it.</summary>
 public sealed class PauseDialog : DialogBase

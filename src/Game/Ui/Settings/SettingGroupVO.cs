@@ -1,0 +1,4 @@
+namespace Yearlight.Ui.Settings;
+
+/// <summary>A tab of the settings.</summary>
+public sealed record SettingGroupVO(string name, IReadOnlyList<SettingDataVO> options);
