@@ -12,7 +12,7 @@ namespace Yearlight.Desktop.Sound;
 public sealed class DesktopAudioOutput : IAudioOutput, IDisposable
 {
     // Room for a heavy hit over a loud bar of music; what still comes together above full scale is caught by the device's limiter.
-    private const float MusicLevel = 0.55f, EffectLevel = 0.8f;
+    private const float MusicLevel = 0.6f, EffectLevel = 1;
 
     private readonly List<MusicStream> _music = [];
     private readonly SilentAudioOutput? _silence;

@@ -1,0 +1,31 @@
+using System.Runtime.CompilerServices;
+using Yearlight.Desktop.Sound;
+using Yearlight.Platform.Assets;
+
+namespace Yearlight.Desktop.Tests.Sound;
+
+public sealed class MusicDecoderTests
+{
+    [Fact]
+    public void A_piece_leads_back_to_the_point_that_its_file_names_without_a_gap()
+    {
+        using var music = new MusicDecoder(new SoundClip("order", () => File.ReadAllBytes(Path("order.ogg")), isMusic: true));
+        Assert.True(SpinWait.SpinUntil(() => music.IsOpen && music.Decoded == music.End, TimeSpan.FromSeconds(30)));
+
+        Assert.InRange(music.LoopStart, 1, music.End - music.SampleRate);
+        // What follows the loop's end is what follows its beginning: the step between them is no click.
+        short last = BitConverter.ToInt16(music.Read(music.End - 1, 1)), first = BitConverter.ToInt16(music.Read(music.LoopStart, 1));
+        Assert.InRange(Math.Abs(last - first), 0, 4000);
+    }
+
+    [Fact]
+    public void A_damaged_piece_is_given_up()
+    {
+        using var music = new MusicDecoder(new SoundClip("broken", static () => "OggS and nothing more"u8.ToArray(), isMusic: true));
+        Assert.True(SpinWait.SpinUntil(() => music.IsOpen, TimeSpan.FromSeconds(10)));
+        Assert.True(music.HasFailed);
+    }
+
+    private static string Path(string file, [CallerFilePath] string here = "") =>
+        System.IO.Path.Combine(System.IO.Path.GetDirectoryName(here)!, "../../../content/sounds/rendered/music", file);
+}
