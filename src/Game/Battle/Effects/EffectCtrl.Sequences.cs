@@ -91,6 +91,7 @@ public sealed partial class EffectCtrl
     {
         _performers.Remove(fighter);
         fighter.ClearReplaceEffect();
+        if (fighter.bishaLight != null) fighter.bishaLight.ActiveSelf = false;
         resumeFreeze();
         endTailShadow(fighter.assetSprite?.spriteTrial);
         GameUtils.unLockGameObjectTimeScale(fighter);

@@ -5,7 +5,7 @@ public static class FighterShells
 {
     public static Template Fighter { get; } = new("fighter", () =>
     {
-        var glow = new SceneObject("ghost light", new Light { Colour = new Colour(0.55f, 0.75f, 1), Intensity = 0.6f }) { ActiveSelf = false };
+        var glow = new SceneObject("ghost light", new Light { Colour = new Colour(0.55f, 0.75f, 1), Intensity = 0.35f }) { ActiveSelf = false };
         glow.Transform.LocalPosition = Vector3.UnitY;
         var fighter = new SceneObject("fighter", new FighterMain { bishaLight = glow });
         fighter.AddChild(glow);
