@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.Input;
 using Yearlight.Input.Sources;
 
@@ -9,6 +10,7 @@ public static class PlayerInputs
     public static IInput GetP1Input()
     {
         InputGroup group = new();
+        if (GlobalUI.I is { } ui) group.AddInput(ui.screenTouchInput);
         group.AddInput(new KeyboardInput(1));
         group.AddInput(new GamepadInput(1));
         return group;
