@@ -80,6 +80,7 @@ public sealed class HeadlessFight : IDisposable
         _host.World.Clear();
         _host.Dispose();
         EffectCtrl.DEFINE = null;
+        GlobalModel.I.fighterModel.fighterTemplate = GlobalModel.I.fighterModel.fighterEffectTemplate = GlobalModel.I.fZModel.fzTemplate = null;
         GlobalModel.I.gameConfigModel = new GameConfigModel();
     }
 
