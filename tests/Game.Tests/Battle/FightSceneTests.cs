@@ -126,7 +126,7 @@ public sealed class FightSceneTests : IDisposable
             _fight.Game.RunFrames(40);
             Assert.Empty(_fight.World.FindAll<Light>());
         }
-        Assert.Single(_fight.World.FindAll<Light>(inactiveToo: true));
+        Assert.Single(_fight.World.FindAll<View.Lights.ShineLight>(inactiveToo: true));      // the same one each time
     }
 
     private void FightWildly()
