@@ -1,0 +1,95 @@
+using Yearlight.Battle.View.Particles;
+
+namespace Yearlight.Battle.View.Surround;
+
+/// <summary>
+/// One of several small effects that circle a point. On its way round it passes behind what it circles and grows and shrinks
+/// with its distance. Angles are radians, except the tilt.
+/// </summary>
+public sealed class SurroundItem : Component
+{
+    private ParticleSysRender? _particleSysRender;
+    private float _loopDelay;
+
+    /// <summary>The circling effect, and what shows when it is over.</summary>
+    public SceneObject? loopEffect { get; set; }
+    public SceneObject? finishEffect { get; set; }
+
+    public Vector2 centerPos { get; set; }
+    public float semiMajorAxis { get; set; } = 5;
+    public float semiMinorAxis { get; set; } = 3;
+
+    /// <summary>Radians a second.</summary>
+    public float orbitSpeed { get; set; } = 1;
+
+    /// <summary>Degrees by which the ellipse leans.</summary>
+    public float orbitTiltAngle { get; set; }
+
+    public bool enableDepthScaling { get; set; } = true;
+
+    /// <summary>At the back and at the front of its way.</summary>
+    public float minScale { get; set; } = 0.5f;
+    public float maxScale { get; set; } = 1;
+
+    public bool enableDepthSorting { get; set; } = true;
+    public string frontLayerName { get; set; } = "effect_front";
+    public string backLayerName { get; set; } = "effect_back";
+
+    public float currentAngle { get; set; }
+
+    /// <summary>It circles.</summary>
+    public bool IsActive { get; private set; }
+
+    public void startRound(float angle)
+    {
+        loopEffect?.ActiveSelf = true;
+        finishEffect?.ActiveSelf = false;
+        IsActive = true;
+        _loopDelay = 0;
+        currentAngle = angle;
+        _particleSysRender?.SetLoop(true);
+        _particleSysRender?.Play();
+        UpdateOrbitPosition();
+    }
+
+    /// <summary>Ends its round; what loops runs out.</summary>
+    public void finishRound()
+    {
+        finishEffect?.ActiveSelf = true;
+        IsActive = false;
+        _loopDelay = _particleSysRender?.TryStopLoop([]) ?? 0;
+        if (_loopDelay <= 0) loopEffect?.ActiveSelf = false;
+    }
+
+    /// <summary>One display frame.</summary>
+    public void Render()
+    {
+        float seconds = GameHost.I.Clock.DisplayDelta;
+        if (_loopDelay > 0 && (_loopDelay -= seconds) < 0) loopEffect?.ActiveSelf = false;
+        if (!IsActive) return;
+        currentAngle += orbitSpeed * seconds;
+        UpdateOrbitPosition();
+    }
+
+    public void UpdateOrbitPosition()
+    {
+        Vector3 place = Degrees.Turn(new Vector3(MathF.Cos(currentAngle) * semiMajorAxis, MathF.Sin(currentAngle) * semiMinorAxis, 0), orbitTiltAngle);
+        Transform.LocalPosition = place + new Vector3(centerPos, 0);
+        if (enableDepthScaling) Transform.LocalScale = new Vector3(ScaleAt(place.Y));
+        if (enableDepthSorting) _particleSysRender?.setSortLayer(SortingLayers.Id(place.Y < 0 ? frontLayerName : backLayerName));
+    }
+
+    protected override void Created() => _particleSysRender = loopEffect == null ? null : new ParticleSysRender(loopEffect);
+
+    protected override void Disabled()
+    {
+        loopEffect?.ActiveSelf = false;
+        finishEffect?.ActiveSelf = false;
+        IsActive = false;
+        _loopDelay = 0;
+    }
+
+    /// <summary>The lowest point of the way is the nearest one.</summary>
+    private float ScaleAt(float height) =>
+        float.Lerp(maxScale, minScale, Math.Clamp((semiMinorAxis + height) / (2 * semiMinorAxis), 0, 1));
+}
