@@ -1,0 +1,10 @@
+namespace Yearlight.Battle.Stage.Marks;
+
+/// <summary>Where somebody appears on a large map.</summary>
+public sealed class BirthPoint
+{
+    public string posId { get; set; } = "";
+    public string posName { get; set; } = "";
+    public string remark { get; set; } = "";
+    public bool isDefault { get; set; }
+}
