@@ -60,12 +60,14 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
         _start(this);
     }
 
+    private bool IsLoaded => Host.Scenes.Active.Length > 0 && Drawer.Textures.IsIdle;
+
     protected override void Update(GameTime gameTime)
     {
         long now = Stopwatch.GetTimestamp();
         double seconds = Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds;
         _lastFrame = now;
-        Host.Loop.Turn(seconds);
+        Host.Loop.Turn(Options.Film?.Advance(seconds, IsLoaded) ?? seconds);
         _window.ApplyChanges();
         Drawer.Textures.Update();
     }
@@ -76,7 +78,8 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
         _world.Scale = _window.WorldScale(height);
         _world.Paint(Host.World, (float)Host.Clock.Time, width, height);
         foreach (IOverlayPainter overlay in Overlays) overlay.Paint(Drawer, width, height);
-        _shots.Update(GraphicsDevice, Host.Clock.Time, Host.Scenes.Active.Length > 0 && Drawer.Textures.IsIdle);
+        _shots.Update(GraphicsDevice, Host.Clock.Time, IsLoaded);
+        if (Options.Film?.Take(GraphicsDevice) == true) Exit();
     }
 
     protected override void EndDraw()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Yearlight.Desktop.Window;
 
 namespace Yearlight.Desktop;
 
@@ -9,6 +10,7 @@ public sealed record LaunchOptions
         --window WxH            inner size of the window
         --full-screen           fills the screen
         --shot FILE --after S   saves a picture of the window after so many seconds; the last one ends the program
+        --film FOLDER KEYS S    plays written keys ("D 0-0.8 J 1-3") and saves every third picture of so many seconds
         --boxes                 shows where fighters hit and can be hit
         --look STAGE            shows a stage with two fighters, for looking at the drawing
         --effect NAME           lays a screen effect over that
@@ -18,6 +20,8 @@ public sealed record LaunchOptions
     public (int Width, int Height)? Size { get; private set; }
 
     public bool FullScreen { get; private set; }
+
+    public Film? Film { get; private set; }
 
     /// <summary>The stage to look at.</summary>
     public string? Look { get; private set; }
@@ -45,6 +49,7 @@ public sealed record LaunchOptions
                 case "--full-screen": options.FullScreen = true; break;
                 case "--look": options.Look = Next(); break;
                 case "--effect": options.Effect = Next(); break;
+                case "--film": options.Film = new Film(Next(), Next(), ParseSeconds(Next()), every: 3); break;
                 case "--shot": shots.Add((Next(), 1)); break;
                 case "--after" when shots.Count > 0: shots[^1] = shots[^1] with { After = ParseSeconds(Next()) }; break;
                 default: others.Add(arguments[i]); break;

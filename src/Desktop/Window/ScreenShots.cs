@@ -38,7 +38,7 @@ internal sealed class ScreenShots(IReadOnlyList<(string File, double After)> sho
         Log.Info($"First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:N2} s after the start of the program");
     }
 
-    private static void Save(GraphicsDevice device, string file)
+    internal static void Save(GraphicsDevice device, string file)
     {
         (int width, int height) = (device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
         byte[] pixels = new byte[width * height * 4];

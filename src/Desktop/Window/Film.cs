@@ -1,0 +1,54 @@
+using System.Globalization;
+using Microsoft.Xna.Framework.Graphics;
+using Yearlight.Platform.Headless;
+using Yearlight.Platform.Input;
+using Yearlight.Platform.Loop;
+
+namespace Yearlight.Desktop.Window;
+
+/// <summary>
+/// Plays written keys and saves each picture, 60 for a second of the game, however long the machine takes for them.
+/// It is for judging movement. The keys: "D 0-0.8 J 1-3 S+J 4-4.1", each from one second to another.
+/// </summary>
+public sealed class Film(string folder, string keys, double seconds, int every)
+{
+    private const double FrameSeconds = 1 / 60.0;
+
+    private readonly List<(Key Key, double From, double To)> _presses = Read(keys);
+    private ScriptedDevices? _devices;
+    private int _frame = -1;
+
+    public IDevices Devices(Clock clock) => _devices ??= new ScriptedDevices(clock);
+
+    /// <summary>How far the game goes on before the next picture. Until everything is loaded it runs as usual.</summary>
+    public double Advance(double real, bool isLoaded)
+    {
+        if (_frame < 0 && !isLoaded) return real;
+        double time = ++_frame * FrameSeconds;
+        foreach ((Key key, double from, double to) in _presses)
+        {
+            if (Math.Abs(time - from) < FrameSeconds / 2) _devices!.Press(key);
+            if (Math.Abs(time - to) < FrameSeconds / 2) _devices!.Release(key);
+        }
+        return FrameSeconds;
+    }
+
+    /// <summary>True after the last picture.</summary>
+    public bool Take(GraphicsDevice device)
+    {
+        if (_frame >= 0 && _frame % every == 0) ScreenShots.Save(device, Path.Combine(folder, $"{_frame:0000}.png"));
+        return _frame * FrameSeconds >= seconds;
+    }
+
+    private static List<(Key, double, double)> Read(string text)
+    {
+        List<(Key, double, double)> presses = [];
+        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        for (int i = 0; i + 1 < words.Length; i += 2)
+        {
+            double[] times = [.. words[i + 1].Split('-').Select(time => double.Parse(time, CultureInfo.InvariantCulture))];
+            foreach (string key in words[i].Split('+')) presses.Add((Enum.Parse<Key>(key, ignoreCase: true), times[0], times[1]));
+        }
+        return presses;
+    }
+}
