@@ -13,7 +13,7 @@ public sealed class ContentMoveTests
     private static readonly string[] Airborne = ["J", "U", "I"];
 
     [Fact]
-    public void Every_attack_ends_and_leaves_the_fight_running()
+    public void Every_attack_strikes_ends_and_leaves_the_fight_running()
     {
         List<string> faults = [];
         foreach (string fighter in Everybody())
@@ -40,7 +40,9 @@ public sealed class ContentMoveTests
         for (int frame = 0; frame < 400; frame++)
         {
             fight.Run();
-            if (Rests(fight.Left) && Rests(fight.Right) && GameUtils.gameTimeScale == Fix64.One) return;
+            if (!Rests(fight.Left) || !Rests(fight.Right) || GameUtils.gameTimeScale != Fix64.One) continue;
+            if (!jumps && fight.Right.runData.hp == fight.Right.runData.hpMax) faults.Add($"{fighter}, keys {keys}: strikes nothing");
+            return;
         }
         faults.Add($"{fighter}{(jumps ? " in the air" : "")}, keys {keys}: stays in {fight.Left.MC?.getCurrentStateName()}, time runs at {GameUtils.gameTimeScale}");
     }
