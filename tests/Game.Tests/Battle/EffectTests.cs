@@ -78,22 +78,25 @@ public sealed class EffectTests : IDisposable
         Assert.Equal("camera FOCUS_RESUME", _view.Take());
     }
 
-    /// <summary>With the effect its freeze is dropped, so all players have to drop the same ones.</summary>
+    /// <summary>A freeze decides the fight, so all players have to drop the same ones, whatever they want to see.</summary>
     [Theory]
-    [InlineData(EffectRunType.HIT, 0.9f, 0, false)]
-    [InlineData(EffectRunType.HIT, 1f, 0, true)]
-    [InlineData(EffectRunType.HIT, 0f, 3, false)]
-    [InlineData(EffectRunType.HIT, 0f, 4, true)]
-    [InlineData(EffectRunType.DEFENSE, 0f, 0, false)]
-    [InlineData(EffectRunType.NORMAL, 0f, 0, true)]
-    public void A_hit_that_repeats_at_one_spot_shows_nothing_and_freezes_nothing(EffectRunType role, float away, int framesLater, bool plays)
+    [InlineData(EffectRunType.HIT, 0.9f, 0, false, false)]
+    [InlineData(EffectRunType.HIT, 1f, 0, true, true)]
+    [InlineData(EffectRunType.HIT, 0f, 1, false, false)]
+    [InlineData(EffectRunType.HIT, 0f, 2, false, true)]
+    [InlineData(EffectRunType.HIT, 0f, 4, true, true)]
+    [InlineData(EffectRunType.DEFENSE, 0f, 0, false, false)]
+    [InlineData(EffectRunType.NORMAL, 0f, 0, true, true)]
+    public void A_hit_that_repeats_at_one_spot_freezes_later_than_it_shows(EffectRunType role, float away, int framesLater, bool freezes, bool shows)
     {
-        EffectParam effect = new() { shake = ShakeStrengh.LITE, freeze = 0.05f };
+        Assert.Equal(0.05f, Engine.Models.GlobalModel.I.gameSettingModel.sameEffectGap);
+        EffectParam effect = new() { shake = ShakeStrengh.LITE, freeze = 0.01f };
         Director.doEffect(role, effect, Vector3.Zero, 1, null, -1);
         _fight.Run(framesLater);
+        Director.resumeFreeze();
         _view.Take();
         Director.doEffect(role, effect, new Vector3(away, 0, 0), 1, null, -1);
-        Assert.Equal(plays ? "hit LITE" : "", _view.Take());
+        Assert.Equal((freezes, shows), (GameUtils.gameTimeScale == Fix64.Zero, _view.Take() == "hit LITE"));
     }
 
     [Fact]

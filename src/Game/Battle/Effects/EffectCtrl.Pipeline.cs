@@ -10,18 +10,25 @@ namespace Yearlight.Battle.Effects;
 /// <summary>What one definition sets off, in a fixed order, and the objects made for it in advance.</summary>
 public sealed partial class EffectCtrl
 {
-    /// <summary>Plays a definition with all that it asks for. A repeated hit or guard at one spot is dropped whole.</summary>
+    /// <summary>Plays a definition with all that it asks for, except what repeats too soon at one spot.</summary>
     public void doEffectImpl(EffectRunType runType, EffectParam? ev, EffectProps props)
     {
         if (ev == null) return;
         if (ev.isBackGround) runType = EffectRunType.BACKGROUND;
-        if (_effectRunModel.EffectTooOften(runType, ev, props.pos)) return;
-        float holdTime = props.holdTime == -1 ? ev.holdTime : props.holdTime;
+        if (!_effectRunModel.EffectTooOften(runType, ev, props.pos))
+        {
+            freeze(ev.freeze);
+            if (ev.slowDown > 0) slowDown(ev.slowDown, 1 / ev.slowDownRate);
+        }
+        if (!_effectRunModel.DrawnTooOften(runType, ev, props.pos)) Show(runType, ev, props);
+    }
 
+    /// <summary>What is only seen and heard of an effect.</summary>
+    private void Show(EffectRunType runType, EffectParam ev, EffectProps props)
+    {
+        float holdTime = props.holdTime == -1 ? ev.holdTime : props.holdTime;
         hitShake(ev.shake);
         hitFloorShake(ev.shakeFloor);
-        freeze(ev.freeze);
-        if (ev.slowDown > 0) slowDown(ev.slowDown, 1 / ev.slowDownRate);
         shine(ev.shine, props.pos, ev.shineColor, ev.darkShine);
         if (ev.lightEffecTime > 0) lightEffect(ev.lightEffectType, ev.lightEffecTime);
         if (ev.cameraFocus > 0 && props.target != null) cameraEffect(new CameraEffectVO(CameraEffectType.FOCUS_ONE, props.target, ev.cameraFocus));

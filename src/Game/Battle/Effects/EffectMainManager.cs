@@ -1,4 +1,5 @@
 using Yearlight.Battle.Effects.Data;
+using Yearlight.Engine.Models;
 using Yearlight.Fighters;
 
 namespace Yearlight.Battle.Effects;
@@ -8,7 +9,10 @@ public sealed class EffectMainManager
 {
     private readonly GameMap<EffectRunType, GameList<EffectMain>> _effects = new();
     private readonly GameMap<IGameSprite, bool> _bishaStateDict = new();
-    private readonly EffectThrottle _throttle = new();
+
+    /// <summary>A freeze decides the fight, so its gap is the same for every player; that of the picture is the player's own choice.</summary>
+    private readonly EffectThrottle _throttle = new(0.1f);
+    private readonly EffectThrottle _drawn = new(GlobalModel.I.gameSettingModel.sameEffectGap);
 
     /// <summary>Ends every effect at once, without letting it run out, and forgets all states.</summary>
     public void Clear()
@@ -20,12 +24,17 @@ public sealed class EffectMainManager
             list.Clear();
         }
         _throttle.Clear();
+        _drawn.Clear();
         _bishaStateDict.Clear();
     }
 
-    /// <summary>Whether a repeated hit or guard effect has to be dropped.</summary>
+    /// <summary>Whether a repeated hit or guard effect freezes nothing.</summary>
     public bool EffectTooOften(EffectRunType effectRunType, EffectParam param, Vector3 currentPos) =>
         _throttle.EffectTooOften(effectRunType, param, currentPos);
+
+    /// <summary>Whether it is not shown again either.</summary>
+    public bool DrawnTooOften(EffectRunType effectRunType, EffectParam param, Vector3 currentPos) =>
+        _drawn.EffectTooOften(effectRunType, param, currentPos);
 
     public void AddEffect(EffectRunType effectRunType, EffectMain effect)
     {
@@ -80,7 +89,11 @@ public sealed class EffectMainManager
     /// <summary>One logic frame. An effect that ends in it leaves its list in the next one.</summary>
     public void Render(bool isRenderLogicOrUpdate)
     {
-        if (isRenderLogicOrUpdate) _throttle.Render();
+        if (isRenderLogicOrUpdate)
+        {
+            _throttle.Render();
+            _drawn.Render();
+        }
         List<EffectRunType> types = _effects.Keys;
         for (int i = 0; i < types.Count; i++) Render(_effects.Get(types[i]), isRenderLogicOrUpdate);
     }

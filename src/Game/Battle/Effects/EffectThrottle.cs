@@ -3,28 +3,25 @@ using Yearlight.Engine;
 
 namespace Yearlight.Battle.Effects;
 
-/// <summary>
-/// Drops a hit or guard effect that repeats at the same spot. With it goes its freeze, which decides the fight:
-/// so the gap is counted in running logic frames and is the same for every player, and the distance is fixed-point.
-/// </summary>
-internal sealed class EffectThrottle
+/// <summary>Tells when a hit or guard effect repeats at the same spot. It counts in running logic frames and in fixed-point numbers.</summary>
+/// <param name="gap">Seconds for which a spot is taken.</param>
+internal sealed class EffectThrottle(float gap)
 {
-    /// <summary>Seconds for which a spot is taken.</summary>
-    private static readonly Fix64 SameEffectGap = (Fix64)0.1f;
+    private readonly Fix64 _gap = (Fix64)gap;
 
     /// <summary>Square of the distance at which two effects are at different spots.</summary>
     private static readonly Fix64 MinEffectDistance = Fix64.One;
 
     private readonly List<EffecRuntInfo> _played = new(64);
 
-    /// <summary>Whether the effect has to be dropped. If not, its spot is taken from now on.</summary>
+    /// <summary>Whether the effect comes too often. If not, its spot is taken from now on.</summary>
     public bool EffectTooOften(EffectRunType runType, EffectParam param, Vector3 position)
     {
         if (runType is not (EffectRunType.HIT or EffectRunType.DEFENSE)) return false;
         Fix64Vector2 spot = new(position.X, position.Y);
         foreach (EffecRuntInfo played in _played)
             if (played.RunType == runType && played.Param == param && IsNear(played.Position, spot)) return true;
-        _played.Add(new EffecRuntInfo(runType, param, spot, SameEffectGap));
+        _played.Add(new EffecRuntInfo(runType, param, spot, _gap));
         return false;
     }
 
