@@ -1,9 +1,9 @@
 using Yearlight.Battle.Effects;
+using Yearlight.Battle.Scenes;
 using Yearlight.Core.Physics;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Modes;
-
 
 namespace Yearlight.Battle;
 
@@ -67,7 +67,7 @@ public sealed partial class GameCtrl
         poolManager.Clear();
         View.Destroy();
         GameRunModel.I.fightModeData.OnGameDestroy();
-        Scenes.GlobalCtrl.I?.ClearGameAssetCache();
+        GlobalCtrl.I?.ClearGameAssetCache();
         GameUtils.Reset();
         _objects.DestroyHeld();
         if (I == this) I = null!;

@@ -13,7 +13,6 @@ using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Modes;
 
-
 namespace Yearlight.Battle;
 
 /// <summary>
@@ -114,7 +113,7 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
     }
 
     /// <summary>Puts a new fighter in the place of another one; on request it takes over its gauges.</summary>
-    public FighterMain? switchFighter(FighterMain fighter, Fighters.Data.FighterAssetParam av, bool isCopyProperty)
+    public FighterMain? switchFighter(FighterMain fighter, FighterAssetParam av, bool isCopyProperty)
     {
         fighter.isCross = true;
         if (spritesCtrl.addFighter(av, fighter.GetPos(), fighter.inputer, fighter.getTeam()) is not { } newFighter)
@@ -128,7 +127,7 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
         fighter.RemoveSelf();
         _gameModeCtrl?.onSwitchFighter(fighter, newFighter);
         syncCameraFocus();
-        Engine.Events.FighterEvent.dispatch(Engine.Events.FighterEventType.SWITCH_FIGHTER, fighter, newFighter);
+        FighterEvent.dispatch(FighterEventType.SWITCH_FIGHTER, fighter, newFighter);
         cameraCtrl?.resumeFocus();
         return newFighter;
     }
@@ -142,11 +141,11 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
                 _host?.OnArcadeMissionFinish();
                 break;
             case GameConst.GameMode.SINGLE_VS_OL or GameConst.GameMode.TEAM_VS_OL:
-                Scenes.GlobalCtrl.I.LoadScene("OLScene");
+                GlobalCtrl.I.LoadScene("OLScene");
                 break;
             case GameConst.GameMode.SINGLE_VS_2P or GameConst.GameMode.TEAM_VS_2P or GameConst.GameMode.SINGLE_VS_CPU or GameConst.GameMode.TEAM_VS_CPU:
                 GameRoundFrame = 0;
-                Scenes.GlobalCtrl.I.LoadScene("SelectStage");
+                GlobalCtrl.I.LoadScene("SelectStage");
                 break;
             default:
                 GameRoundFrame = 0;                 // these modes leave through dialogs of their own

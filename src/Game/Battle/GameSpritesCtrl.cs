@@ -5,7 +5,6 @@ using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Input;
 
-
 namespace Yearlight.Battle;
 
 /// <summary>

@@ -4,7 +4,6 @@ using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine;
 using Yearlight.Fighters.Events.Model;
 
-
 namespace Yearlight.Battle.Effects;
 
 /// <summary>What one definition sets off, in a fixed order, and the objects made for it in advance.</summary>

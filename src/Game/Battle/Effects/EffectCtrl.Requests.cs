@@ -4,7 +4,6 @@ using Yearlight.Battle.View.Cameras;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Events.Model;
 
-
 namespace Yearlight.Battle.Effects;
 
 /// <summary>Timed changes of the whole fight, and shakes and flashes.</summary>

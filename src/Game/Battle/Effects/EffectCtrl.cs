@@ -9,7 +9,6 @@ using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 
-
 namespace Yearlight.Battle.Effects;
 
 /// <summary>
