@@ -170,7 +170,7 @@ public sealed class OrderGroupUI : UiNode
     private OrderDataVO AddSlot(int i)
     {
         float x = 336.5f - i * SlotStep, y = 128 + i * SlotFall;
-        Colour tint = Theme.Current.Colour(team == 1 ? "#0f4058" : "#3c1a48");
+        Colour tint = Theme.Current.Colour(team == 1 ? "#0f4058/84" : "#3c1a48/84");
         OrderFaceUI face = Add(new OrderFaceUI { Tint = tint, FocusFrame = team == 1 ? "focus" : "focus2" }.At(x, y));
         UIFighter fighter = Add(new UIFighter(FighterScale).At(x + 110, y + 352));
         UiNode number = Add(new UiNode().At(x + 130, y + 12, 100, 70).Hidden());

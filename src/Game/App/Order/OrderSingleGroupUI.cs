@@ -9,7 +9,7 @@ namespace Yearlight.App.Order;
 /// <summary>One side of the screen before a single fight: the fighter, large, and the assist.</summary>
 public sealed class OrderSingleGroupUI : UiNode
 {
-    private const float Height = 940;
+    private const float Height = 740, Middle = 250;
 
     private readonly int team;
     private readonly Image avatarImage;
@@ -22,7 +22,9 @@ public sealed class OrderSingleGroupUI : UiNode
         this.team = team;
         Size = Canvas.Standard;
         avatarImage = Add(new Image());
-        Add(new Image("fade").At(0, 440, 640, 280));
+        float lean = Theme.Current.Lean * 280;
+        Add(new LeaningShade(team == 1 ? lean : -lean) { Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/95") }
+            .At(-200, 440, team == 1 ? 822 : 940, 280));
         _series = Add(new Text("", "menu").Rimmed().At(62, 486));
         fighterNameText = Add(new Text("", "hero", "white") { Track = 6 }.Rimmed().At(56, 548));
         FZFaceImage = Add(new FaceFrame("s").At(400, 520));
@@ -51,6 +53,6 @@ public sealed class OrderSingleGroupUI : UiNode
         avatarImage.ActiveSelf = avatar != null;
         if (avatar == null) return;
         float width = avatar.Width * Height / avatar.Height;
-        avatarImage.At(290 - width / 2, 16, width, Height);
+        avatarImage.At(Middle - width / 2, 0, width, Height);
     }
 }

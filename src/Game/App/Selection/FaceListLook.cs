@@ -20,6 +20,9 @@ public sealed record FaceListLook
     /// <summary>Lies on a mirrored side: the first face must still be the left one for the player.</summary>
     public bool IsMirrored { get; init; }
 
+    /// <summary>Places that are shown even where nobody stands.</summary>
+    public int Cells { get; init; }
+
     public bool ShowsStars { get; init; }
 
     public string FocusFrame { get; init; } = "focus";

@@ -129,6 +129,7 @@ public sealed class FighterSelectGroup : UiNode
         MarkPicked();
         if (_selectedFighters.Contains(fighter)) return;
         _selectedFighters.Add(fighter);
+        FetchAhead.Fighter(fighter.id);
         if (_starHelper?.RecordSelection(fighter.rank) == false)
             Log.Warning($"[StarLimit] 选择了不合规的星级 {fighter.rank}，当前最大允许 {_starHelper.GetMaxStarForNext()}");
         Log.Info($"{_starHelper}");

@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.Platform.Tweening;
 
 namespace Yearlight.App.Selection;
@@ -89,9 +90,24 @@ public sealed partial class FighterSelectScrollUI
                 else face.Hidden().setEnabled(false);
             }
         }
+        AddEmptyPlaces(definitions.Count);
         foreach (FaceItemUI face in _faceItems.Take(definitions.Count)) Open(face);
         refreshScrollHints();
         setFocusIndex(0, scrollIntoView: false);
+    }
+
+    private void AddEmptyPlaces(int from)
+    {
+        UiNode places = scrollRect.Content.Add(new UiNode().At(0, 0));
+        _rowContainers.Add(places);
+        places.MoveTo(0);
+        for (int i = from; i < _look.Cells; i++)
+        {
+            FaceFrame frame = places.Add(new FaceFrame("m") { Alpha = 0.35f });
+            (int row, int column) = Math.DivRem(i, columnsPerRow);
+            Vector2 middle = _look.PlaceOf(column) + new Vector2(-row * _look.Lean, row * _look.Step.Y);
+            frame.At(middle.X - frame.Size.X / 2, middle.Y - frame.Size.Y / 2);
+        }
     }
 
     private FaceItemUI MakeFace(int column)

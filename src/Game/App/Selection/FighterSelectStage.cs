@@ -21,6 +21,7 @@ public sealed class FighterSelectStage : MenuScreen
     private FighterSelectOneStage? oneStage;
     private FighterSelectTwoStage? twoStage;
     private GameTopUI? _top;
+    private KeyBar? _keyBar;
 
     public FighterSelectStage()
     {
@@ -38,10 +39,18 @@ public sealed class FighterSelectStage : MenuScreen
         GlobalCtrl.I.LoadGameFighters(GlobalUI.I.Loader.setProcess, onLoadComplete).Report("Loading the chosen fighters");
     }
 
+    /// <summary>Says at the lower edge what the keys do now.</summary>
+    public void NameKeys(params (MenuKey Key, string What)[] hints)
+    {
+        _keyBar?.Destroy();
+        _keyBar = Add(new KeyBar(hints));
+    }
+
     protected override void Started()
     {
         GlobalAudioCtrl.I?.BGM("SELECT");
         if (!GameRunModel.I.inited) return;
+        GlobalCtrl.I.ClearGameAssetCache();         // the last fight makes room for what is read ahead here
         initStage();
         GlobalUI.I?.transUI.transIn(TransType.DARK, FadeTime, fadInComplete);
     }
@@ -62,7 +71,7 @@ public sealed class FighterSelectStage : MenuScreen
         if (one > 0) oneStage = Add(new FighterSelectOneStage(this, one));
         else if (two > 0) twoStage = Add(new FighterSelectTwoStage(this, two));
         _top = Add(new GameTopUI(GameTopState.SELECT_FIGHTER) { backToMainMenuNeedConfirm = true });
-        Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Pages, "换页"), (MenuKey.Exit, "返回")));
+        NameKeys((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Pages, "换页"), (MenuKey.Exit, "返回"));
     }
 
     private void fadInComplete()

@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
@@ -89,6 +90,7 @@ public sealed class FighterSelectTwoStage : UiNode
             Log.Info("map !!!");
             groupP1.SetKeyCtrlEnable(false);
             groupP2.SetKeyCtrlEnable(false);
+            father.NameKeys((MenuKey.LeftRight, "换舞台"), (MenuKey.Confirm, "开战"), (MenuKey.Exit, "返回"));
             mapSelect.show(groupP1.getSelectedFighters(), groupP2.getSelectedFighters());
         }
     }

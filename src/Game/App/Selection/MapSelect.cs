@@ -7,6 +7,7 @@ using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 using Yearlight.Fighters.Data;
 using Yearlight.Input.Menus;
+using Yearlight.Platform.Loop;
 using Yearlight.Platform.Tweening;
 
 namespace Yearlight.App.Selection;
@@ -15,7 +16,7 @@ namespace Yearlight.App.Selection;
 public sealed class MapSelect : UiNode
 {
     private const int Neighbours = 3;
-    private const float FadeIn = 0.3f, ArrowShake = 5, NamePop = -0.2f;
+    private const float FadeIn = 0.3f, ArrowShake = 5, NamePop = -0.2f, RestBeforeFetch = 0.4f;
 
     private readonly Image centerImg, leftArrow, rightArrow;
     private readonly UiNode mapNameBox, _middle, _picks;
@@ -25,6 +26,7 @@ public sealed class MapSelect : UiNode
     private List<MapBaseParam> _allMaps = [];
     private int _currentIndex;
     private MenuInput? _menuInput;
+    private Routine? _fetching;
 
     public MapSelect()
     {
@@ -85,6 +87,8 @@ public sealed class MapSelect : UiNode
             leftMapItems[k].shake(k + 1);
         }
         UIEffectUtil.Pop(mapNameBox, NamePop);
+        _fetching?.Stop();
+        _fetching = Delay(RestBeforeFetch, () => FetchAhead.Stage(map.id));
     }
 
     public void selectMap(MapBaseParam? map)

@@ -18,7 +18,7 @@ internal static class SelectionLayout
         ChoiceTab[] sorts = Tabs(panel, Sorts, isTab: false, 1058, 110, 58, new(62, 28));
         FighterSelectScrollUI list = panel.Add(new FighterSelectScrollUI(new FaceListLook
         {
-            Columns = 6, View = new(620, 348), First = new(56, 50), Step = new(100, 112), Lean = 8, ShowsStars = true,
+            Columns = 6, View = new(620, 348), First = new(56, 50), Step = new(100, 112), Lean = 8, Cells = 18, ShowsStars = true,
         }) { categoryButtons = tabs, sortButtons = sorts }.At(612, 154));
         BigManUI man = new(780)
         {
@@ -56,7 +56,7 @@ internal static class SelectionLayout
         panel.Add(new Image("panel").At(36, 388, 520, 274));
         FighterSelectScrollUI list = panel.Add(new FighterSelectScrollUI(new FaceListLook
         {
-            Columns = 5, View = new(520, 192), First = new(64, 50), Step = new(98, 92), IsMirrored = isRight, FocusFrame = isRight ? "focus2" : "focus",
+            Columns = 5, View = new(520, 192), First = new(64, 50), Step = new(98, 92), Cells = 10, IsMirrored = isRight, FocusFrame = isRight ? "focus2" : "focus",
         }) { categoryButtons = tabs, sortButtons = sorts }.At(36, 392));
         BigManUI man = new(560)
         {
@@ -65,6 +65,9 @@ internal static class SelectionLayout
             rankDisplay = portrait.Add(new RatingDisplay(26).At(334, 236)),
             SeriesText = portrait.Add(new Text("", "label").Rimmed().At(334, 150)),
         };
+        float lean = Theme.Current.Lean * 420;
+        man.Add(new LeaningShade(isRight ? -lean : lean) { Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/80") }
+            .At(-200, 300, isRight ? 940 : 864, 420));
         man.Add(portrait.At(0, 0, 1280, 720));
         MoreStateUI forms = panel.Add(new MoreStateUI(isRight) { bigManUI = man }.At(296 - MoreStateUI.Measures.X / 2, 376));
         panel.Add(new Text("已选", "label", "lamp").At(62, 620));

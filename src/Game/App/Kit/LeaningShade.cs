@@ -1,0 +1,27 @@
+namespace Yearlight.App.Kit;
+
+/// <summary>A ground that leans with the interface and changes its colour from the upper to the lower edge.</summary>
+/// <param name="lean">How far the upper edge lies to the right of the lower one; negative leans the other way.</param>
+public sealed class LeaningShade(float lean) : UiNode
+{
+    /// <summary>Height of a stripe of one colour: too low to be seen as one.</summary>
+    private const float Stripe = 5;
+
+    public Colour Upper { get; set; }
+
+    public Colour Lower { get; set; }
+
+    protected override void Paint(UiPainter painter)
+    {
+        int stripes = (int)(Size.Y / Stripe) + 2;
+        for (int i = 0; i < stripes; i++)
+        {
+            float high = 1 - i / (float)stripes, low = 1 - (i + 1f) / stripes;
+            painter.Fill(Left(high), Right(high), Right(low), Left(low), Colour.Lerp(Upper, Lower, i / (stripes - 1f)));
+        }
+    }
+
+    private Vector2 Left(float up) => Corner + new Vector2(lean > 0 ? lean * up : -lean * (1 - up), Size.Y * up);
+
+    private Vector2 Right(float up) => Left(up) + new Vector2(Size.X - MathF.Abs(lean), 0);
+}
