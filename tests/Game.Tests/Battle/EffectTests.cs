@@ -136,6 +136,28 @@ public sealed class EffectTests : IDisposable
         Assert.Empty(GameHost().World.FindAll<LoopingPicture>());
     }
 
+    /// <summary>Garbage in a logic frame becomes a stutter later.</summary>
+    [Fact]
+    public void Walking_fighters_and_effects_make_no_garbage()
+    {
+        using HeadlessFight fight = new();
+        EffectParam spark = new() { prefab = Looping(), material = new Platform.Drawing.Material("flash"), holdTime = 0.2f, freeze = 0.03f, slowDown = 0.1f };
+        long Walk(int frames)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int frame = 0; frame < frames; frame++)
+            {
+                if (frame % 10 == 0) Director.doEffect(EffectRunType.HIT, spark, new Vector3(frame % 7, 1, 0), 1, fight.Right, -1);
+                GameCtrl.I.renderGame();
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        fight.Hold("D").HoldRight("D");
+        Walk(400);
+        Assert.Equal(0, Walk(600));
+    }
+
     public enum Interruption { Hurt, Killed, Removed, Idle, Replaced, FightStarts }
 
     /// <summary>Whoever stops the world starts it again, also when he can no longer do it himself.</summary>
