@@ -44,6 +44,9 @@ public sealed class FighterGoupVO
 
     public void ClearSelects() => SetSelectFighters(null, null);
 
+    /// <summary>The order in which the chosen ones fight; empty until one is set.</summary>
+    public List<FighterBaseParam> FighterOrder => _fighterSelectsOrdered ?? [];
+
     public void SetFighterOrder(List<FighterBaseParam>? fighterSelectsOrdered) => _fighterSelectsOrdered = fighterSelectsOrdered;
 
     public FighterAssetParam? GetFighter(int index) =>

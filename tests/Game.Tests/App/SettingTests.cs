@@ -1,0 +1,88 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Focus;
+using Yearlight.Engine.Models;
+using Yearlight.Input.Bindings;
+using Yearlight.Platform.Input;
+using Yearlight.Ui.Settings;
+
+namespace Yearlight.Game.Tests.App;
+
+public sealed class SettingTests : IDisposable
+{
+    private const double Opens = 0.3;
+
+    private readonly SelectionFixture _game = new();
+
+    [Fact]
+    public void A_picture_size_that_nobody_confirms_is_taken_back()
+    {
+        string before = GlobalModel.I.gameSettingModel.resolution;
+        Open(tab: 2);
+        _game.Press(Key.S, Key.D, Key.J);
+        _game.Wait(Opens);
+        Assert.True(Asks());
+        _game.Wait(10.5);
+        Assert.False(Asks());
+        Assert.Equal(before, Row("resolution").SettingData!.setValue);
+        _game.Press(Key.D, Key.J);
+        _game.Wait(Opens);
+        _game.Press(Key.D, Key.J);                      // yes
+        Assert.NotEqual(before, GlobalModel.I.gameSettingModel.resolution);
+        _game.Wait(11);
+        Assert.NotEqual(before, GlobalModel.I.gameSettingModel.resolution);
+    }
+
+    [Fact]
+    public void A_muted_channel_comes_back_at_half_its_strength()
+    {
+        Open(tab: 1);
+        ToggleBtn mute = Row("bgmVolume").Find<ToggleBtn>()!;
+        mute.Click();
+        Assert.Equal(0, GlobalModel.I.gameSettingModel.bgmVolume);
+        mute.Click();
+        Assert.Equal(0.5f, GlobalModel.I.gameSettingModel.bgmVolume);
+    }
+
+    [Fact]
+    public void Two_actions_exchange_their_keys_and_the_pressed_key_steers_nothing_meanwhile()
+    {
+        OpenKeys();
+        Select("确定/攻击");
+        _game.Press(Key.Escape);                        // gives up
+        _game.Wait(Opens);
+        Select("确定/攻击");
+        _game.Press(Key.K);
+        _game.Wait(0.5);
+        Assert.Equal(("<Keyboard>/k", "<Keyboard>/j"), (GlobalModel.I.gameSettingModel.P1Input.keySet.attack, GlobalModel.I.gameSettingModel.P1Input.keySet.jump));
+        Assert.False(DialogManager.I!.Find<AlertDialog>() is { ActiveSelf: true });
+        _game.Press(Key.J);                             // leads out now
+        _game.Wait(Opens);
+        Assert.Equal("<Keyboard>/k", InputNSManager.I!.getInputActionMap("P1")!.Find("J")!.Bindings[0].EffectivePath);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    private static bool Asks() => DialogManager.I!.Find<ConfirmDialog>() is { ActiveSelf: true };
+
+    private static SettingItemUI Row(string key) => DialogManager.I!.FindAll<SettingItemUI>().First(row => row.GetValue() == key);
+
+    private void Open(int tab)
+    {
+        DialogManager.I!.ShowDialog("setting");
+        _game.Wait(Opens);
+        for (int i = 0; i < tab; i++) _game.Press(Key.I);
+    }
+
+    private void OpenKeys()
+    {
+        Open(tab: 3);
+        _game.Press(Key.J);
+        _game.Wait(Opens);
+    }
+
+    private void Select(string action)
+    {
+        DialogManager.I!.FindAll<Yearlight.Ui.Bindings.KeySetItemUI>().First(row => row.GetData()!.label == action).CallSelect();
+        _game.Wait(Opens);
+    }
+}
