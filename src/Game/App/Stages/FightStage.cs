@@ -2,6 +2,7 @@ using Yearlight.App.FightHud;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Platform.Ui;
+using Yearlight.Player.Locks;
 
 namespace Yearlight.App.Stages;
 
@@ -12,6 +13,7 @@ public sealed class FightStage : FightScene
 
     protected override void BuildDisplay(World world, GameCtrl fight)
     {
+        LockFighterService.I.Reset();
         FightUICtrl display = new();
         fight.UICtrl = display;
         world.Add(new SceneObject("display", new Canvas(display)));

@@ -9,6 +9,7 @@ using Yearlight.Engine;
 using Yearlight.Fighters.Areas;
 using Yearlight.Platform.Loop;
 using Yearlight.Platform.Scenes;
+using Yearlight.Player;
 using Yearlight.Ui;
 
 namespace Yearlight.App.Startup;
@@ -31,6 +32,7 @@ public static class GameStart
     public static void Begin(GameHost host, IReadOnlyList<string> switches)
     {
         host.Provide<IFightHost>(new AppFightHost());
+        PlayerServices.Install(host);
         foreach ((string name, Func<Scene> make) in Scenes) host.Scenes.Register(name, make);
         LoadPersistentObjects.Execute();
         host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));

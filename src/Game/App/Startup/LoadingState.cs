@@ -47,7 +47,7 @@ public sealed class LoadingState : Scene
     private void LoadSaves()
     {
         _screen.Progress = 0.01f;
-        GameSaver.LoadSetting();
+        GameSaver.LoadSave(static _ => { });
         if (!GameSettingModel.SAVE_LOADED) GlobalModel.I.gameSettingModel.InitDefault();
         GameEvent.dispatch(GameEventType.AFTER_LOAD_SAVE);
         _screen.Progress = 0.03f;

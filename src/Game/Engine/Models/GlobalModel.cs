@@ -3,6 +3,8 @@ using Yearlight.Battle.Templates;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Settings;
 using Yearlight.Input.Computer;
+using Yearlight.Player.Locks;
+using Yearlight.Player.Rewards;
 
 namespace Yearlight.Engine.Models;
 
@@ -48,6 +50,12 @@ public sealed class GlobalModel : Component
     public PlatformConfigModel platformConfigModel { get; set; } = new();
     public GameSelectModel gameSelectModel { get; set; } = new();
 
+    /// <summary>What has to be earned.</summary>
+    public LockFighterSetting lockFighterSetting { get; set; } = new();
+    public LockMapSetting lockMapSetting { get; set; } = new();
+
+    public SignInSetting signInSetting { get; set; } = new();
+
     /// <summary>Takes every model from the bundle "gamedata"; one that is missing there keeps its defaults.</summary>
     public void LoadGameData()
     {
@@ -68,6 +76,9 @@ public sealed class GlobalModel : Component
         SoundModel = Load("interface-sounds", SoundModel);
         platformConfigModel = Load("PlatformConfigModel", platformConfigModel);
         gameSelectModel = Load("GameSelectModel", gameSelectModel);
+        lockFighterSetting = Load("LockFighterSetting", lockFighterSetting);
+        lockMapSetting = Load("LockMapSetting", lockMapSetting);
+        signInSetting = Load("SignInSetting", signInSetting);
         fighterAILevelConfigModel = Load("aiLevels", fighterAILevelConfigModel);
         fighterAI = Load("fighterAI", fighterAI);
         fighterTrailPreset = Load("trailPreset", fighterTrailPreset);

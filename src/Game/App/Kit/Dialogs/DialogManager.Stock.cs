@@ -8,6 +8,9 @@ public sealed partial class DialogManager
     private readonly List<AlertParamVO> _alertQueue = [];
     private readonly List<ConfirmParamVO> _confirmQueue = [];
 
+    /// <summary>A question waits for its yes or no.</summary>
+    public bool IsAsking => _confirmDialog != null && IsShowingDialog(_confirmDialog);
+
     /// <summary>Shows a message, or lets it wait while another one is open.</summary>
     public void Alert(AlertParamVO param)
     {

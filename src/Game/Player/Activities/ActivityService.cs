@@ -1,0 +1,11 @@
+namespace Yearlight.Player.Activities;
+
+/// <summary>What the player has done today.</summary>
+public sealed class ActivityService
+{
+    private ActivityService() { }
+
+    public static ActivityService I => field ??= new ActivityService();
+
+    public bool TodayIsSigned() => PlayerCtrl.I.playerModel.activitySaveVO.LastSignDate.Date == GameHost.I.Clock.LocalNow.Date;
+}

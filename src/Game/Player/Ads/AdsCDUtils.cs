@@ -1,0 +1,42 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.Player.Saves;
+
+namespace Yearlight.Player.Ads;
+
+/// <summary>Rests between ads of one kind. They go on while the game is closed.</summary>
+public static class AdsCDUtils
+{
+    private static Dictionary<AdsCDTag, long>? _cdEndTicks;
+
+    private static Dictionary<AdsCDTag, long> Ends => _cdEndTicks ??= Load();
+
+    public static bool isOK(AdsCDTag type, bool isShowAlert)
+    {
+        if (!Ends.TryGetValue(type, out long end) || end <= GameHost.I.Clock.LocalNow.Ticks) return true;
+        if (isShowAlert) DialogManager.I?.Alert($"广告冷却中，请{Math.Ceiling((int)GetRemainingCDSeconds(type) / 60.0)}分钟后再试");
+        return false;
+    }
+
+    public static void setCD(AdsCDTag type, float minutes)
+    {
+        Ends[type] = GameHost.I.Clock.LocalNow.AddMinutes(minutes).Ticks;
+        SaveToLocal();
+    }
+
+    public static float GetRemainingCDSeconds(AdsCDTag type) =>
+        (float)Math.Max(0, TimeSpan.FromTicks(Ends.GetValueOrDefault(type) - GameHost.I.Clock.LocalNow.Ticks).TotalSeconds);
+
+    public static void SaveToLocal() =>
+        SaveUtil.Save(SaveUtil.SaveType.ADS_CACHE, new AdsCDData { cdEndTicks = Ends.ToDictionary(end => end.Key.ToString(), end => end.Value) });
+
+    /// <summary>Reads the store again at the next question.</summary>
+    public static void Forget() => _cdEndTicks = null;
+
+    private static Dictionary<AdsCDTag, long> Load()
+    {
+        Dictionary<AdsCDTag, long> ends = [];
+        foreach ((string name, long end) in SaveUtil.Load<AdsCDData>(SaveUtil.SaveType.ADS_CACHE)?.cdEndTicks ?? [])
+            if (Enum.TryParse(name, out AdsCDTag tag) && Enum.IsDefined(tag)) ends[tag] = end;
+        return ends;
+    }
+}

@@ -1,0 +1,46 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.Engine.Events;
+using Yearlight.Engine.Settings;
+using Yearlight.Player.Profile;
+
+namespace Yearlight.Player.Saves;
+
+public static partial class GameSaver
+{
+    private const float TipSeconds = 3;
+
+    /// <summary>Takes the settings and the profile of this machine; there are always some afterwards.</summary>
+    public static void LoadSave(LoadSaveBack callback)
+    {
+        LoadSetting();
+        PlayerCtrl.I.ApplyLocalSaveData();
+        callback(true);
+    }
+
+    /// <summary>The one way to save the player's profile.</summary>
+    public static void SavePlayerData()
+    {
+        GameEvent.dispatch(GameEventType.BEFORE_SAVE);
+        if (PlayerCtrl.I.IsLocalSaveTooNew)
+        {
+            Log.Error("The save on this machine is of a newer game: it is not overwritten.");
+            DialogManager.I?.Alert("存档失败", "本机存档来自更新的游戏版本，请升级游戏后再存档。", null);
+            return;
+        }
+        if (!SaveUtil.Save(SaveUtil.SaveType.PLAYER_DATA, PlayerCtrl.I.playerModel.GetSave()))
+        {
+            DialogManager.I?.Alert("存档失败");
+            return;
+        }
+        GameEvent.dispatch(GameEventType.AFTER_SAVE);
+        DialogManager.I?.SuccessTip("存档成功", TipSeconds);
+    }
+
+    /// <summary>Writes everything as it was before the first start.</summary>
+    public static void ClearAllSave()
+    {
+        SaveUtil.Save(SaveUtil.SaveType.ACTIVITY_SIGN_IN, new SignInVO());
+        SaveUtil.Save(SaveUtil.SaveType.GAME_SETTING, new GameSettingModel());
+        SaveUtil.Save(SaveUtil.SaveType.PLAYER_DATA, new PlayerSaveVO());
+    }
+}

@@ -1,0 +1,55 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.Engine.Events;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
+using Yearlight.Game.Tests.App;
+using Yearlight.Platform;
+using Yearlight.Player;
+using Yearlight.Player.Ads;
+using Yearlight.Player.Locks;
+using Yearlight.Player.Profile;
+using Yearlight.Player.Saves;
+
+namespace Yearlight.Game.Tests.Player;
+
+/// <summary>A new player with an empty save file, and dialogs that he can answer.</summary>
+public sealed class PlayerFixture : IDisposable
+{
+    private readonly GameEventHandler _saved;
+
+    public PlayerFixture()
+    {
+        SaveUtil.Store = new SaveStore();
+        AdsCDUtils.Forget();
+        LockFighterService.I.Reset();
+        GameRunModel.I.init();
+        PlayerCtrl.I.ApplyLocalSaveData();
+        PlayerServices.Install(GameHost.I);
+        GameEvent.listen(GameEventType.AFTER_SAVE, _saved = _ => Saves++);
+    }
+
+    public KitFixture Kit { get; } = new();
+
+    public PlayerModel Player => PlayerCtrl.I.playerModel;
+
+    public GlobalModel Data => GlobalModel.I;
+
+    /// <summary>How often the profile was saved.</summary>
+    public int Saves { get; private set; }
+
+    /// <summary>The open message.</summary>
+    public string? Message => Kit.Dialogs.Find<AlertDialog>() is { } alert && Kit.Dialogs.IsShowingDialog(alert) ? alert.param.message : null;
+
+    public void Dispose()
+    {
+        GameEvent.unListen(GameEventType.AFTER_SAVE, _saved);
+        Data.lockFighterSetting = new();
+        Data.lockMapSetting = new();
+        Data.fighterModel = new();
+        Data.fZModel = new();
+        Data.mapModel = new();
+        GameRunModel.I.gameMode = default;
+        Kit.Dispose();
+        SaveUtil.Store = new SaveStore();
+    }
+}
