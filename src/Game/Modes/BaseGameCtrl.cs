@@ -123,11 +123,17 @@ public abstract class BaseGameCtrl
     /// <summary>Builds a side's fighter at its place, with full life, and registers it.</summary>
     protected FighterMain AddPlayer(TeamVO team, FighterAssetParam asset, IInput? input)
     {
+        FighterMain fighter = MakePlayer(team, asset, input);
+        RegisterPlayer(fighter);
+        return fighter;
+    }
+
+    protected FighterMain MakePlayer(TeamVO team, FighterAssetParam asset, IInput? input)
+    {
         Fix64Vector2 place = team.id == TEAMID.P1 ? _map!.p1Pos : _map!.p2Pos;
         FighterMain fighter = GameCtrl.I.spritesCtrl.addFighter(asset, place, input, team)
             ?? throw new InvalidDataException($"The fighter \"{asset.BaseData?.id}\" cannot be built. Build the content again.");
         fighter.runData.hpMax = fighter.runData.hp = StartHp;
-        RegisterPlayer(fighter);
         return fighter;
     }
 

@@ -11,6 +11,7 @@ public static class GameModeCtrlFactory
     public static IGameModeCtrl? generateGameModeCtrl(Engine.GameConst.GameMode gameMode) => gameMode switch
     {
         SINGLE_ACRADE or SINGLE_VS_2P or SINGLE_VS_CPU => new SingleGameCtrl(),
+        TEAM_ACRADE or TEAM_VS_2P or TEAM_VS_CPU => new TeamGameCtrl(),
         TRAINING => new TrainingGameCtrl(),
         _ => null,
     };

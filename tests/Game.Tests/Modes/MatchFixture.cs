@@ -19,7 +19,7 @@ internal sealed class MatchFixture : IDisposable
 {
     private readonly HeadlessGame _game = new();
 
-    public MatchFixture(BaseGameCtrl mode, GameConst.GameMode gameMode = GameConst.GameMode.SINGLE_VS_2P, int roundTime = 60)
+    public MatchFixture(BaseGameCtrl mode, GameConst.GameMode gameMode = GameConst.GameMode.SINGLE_VS_2P, int roundTime = 60, int fighters = 1)
     {
         Mode = mode;
         GlobalModel.I.gameConfigModel = new GameConfigModel();
@@ -28,14 +28,17 @@ internal sealed class MatchFixture : IDisposable
         run.gameMode = gameMode;
         run.currentSetting.roundTime = roundTime;
         run.fightModeData.map = new MapAssetParam { prefab = StageTemplate.Bare("test", new MapFile()) };
-        run.fightModeData.playerGroup.InitFighters([TestFighter.Make("left")], null);
-        run.fightModeData.enemyGroup.InitFighters([TestFighter.Make("right")], null);
+        run.fightModeData.playerGroup.InitFighters(Team("left", fighters), null);
+        run.fightModeData.enemyGroup.InitFighters(Team("right", fighters), null);
         FightLayers.Name(_game.Host.World.Layers);
         _game.Host.Scenes.Register("SelectStage", static () => new EmptyScene());
         _game.Host.World.Add(new SceneObject("managers", new GlobalCtrl()));
         _game.Host.World.Add(new SceneObject("fight", new GameCtrl(host: new TestFightHost((IGameModeCtrl)mode))));
         _game.Host.Loop.Turn(0);
     }
+
+    private static List<FighterAssetParam?> Team(string side, int fighters) =>
+        [.. Enumerable.Range(1, fighters).Select(number => TestFighter.Make(fighters == 1 ? side : side + number))];
 
     public BaseGameCtrl Mode { get; }
 

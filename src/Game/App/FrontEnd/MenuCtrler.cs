@@ -87,9 +87,7 @@ public sealed class MenuCtrler : MenuScreen
 
     private static void onFadOuted(MenuRoads.Road road)
     {
-        GameSettingModel setting = GlobalModel.I.gameSettingModel;
-        GameRunSetting run = GameRunModel.I.currentSetting;
-        (run.comLevel, run.roundTime, run.lifeRate, run.infinite) = (setting.comLevel, setting.roundTime, setting.lifeRate, setting.infinite);
+        GameRunModel.I.currentSetting.TakeFrom(GlobalModel.I.gameSettingModel);
         if (road.Mode is { } mode) GameRunModel.I.gameMode = mode;
         GlobalCtrl.I.LoadScene(road.Scene);
     }

@@ -1,4 +1,3 @@
-using Yearlight.App.Selection;
 using Yearlight.Engine;
 using Yearlight.Modes;
 
@@ -32,7 +31,7 @@ internal static class MenuRoads
     private static bool HasRules(GameConst.GameMode? mode) => mode switch
     {
         null => true,
-        GameConst.GameMode.SINGLE_ACRADE or GameConst.GameMode.TEAM_ACRADE => GameHost.I.Find<IArcadeRun>() != null,
+        GameConst.GameMode.SINGLE_ACRADE or GameConst.GameMode.TEAM_ACRADE => Modes.Arcade.AcradeGameCtrl.I.ShowResult != null,
         { } played => GameModeCtrlFactory.generateGameModeCtrl(played) != null,
     };
 }

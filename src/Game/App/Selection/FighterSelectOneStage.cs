@@ -1,5 +1,6 @@
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
+using Yearlight.Modes.Arcade;
 
 namespace Yearlight.App.Selection;
 
@@ -26,7 +27,7 @@ public sealed class FighterSelectOneStage : UiNode
     public void onSelectFinish()
     {
         GameRunModel.I.fightModeData.playerGroup.SetSelectFighters(selectGroup.getSelectedFighters(), selectGroup.getSelectedFuZhu());
-        GameHost.I.Find<IArcadeRun>()?.InitMissionSelects();
+        AcradeGameCtrl.I.InitMissionSelects();
         father.SelectFinish();
     }
 

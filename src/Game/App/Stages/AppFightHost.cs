@@ -3,6 +3,7 @@ using Yearlight.Battle;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Modes;
+using Yearlight.Modes.Arcade;
 
 namespace Yearlight.App.Stages;
 
@@ -21,5 +22,5 @@ public sealed class AppFightHost : IFightHost
 
     public void LockTriedFighters() { }
 
-    public void OnArcadeMissionFinish() { }
+    public void OnArcadeMissionFinish() => AcradeGameCtrl.I.onGameFinish();
 }

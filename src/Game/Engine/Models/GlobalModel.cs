@@ -1,7 +1,9 @@
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Templates;
 using Yearlight.Engine.Assets;
+using Yearlight.Engine.Run;
 using Yearlight.Engine.Settings;
+using Yearlight.Fighters.Data;
 using Yearlight.Input.Computer;
 using Yearlight.Player.Locks;
 using Yearlight.Player.Rewards;
@@ -17,6 +19,8 @@ public sealed class GlobalModel : Component
 
     /// <summary>Version of what online players say to each other.</summary>
     public const string VersionOL = "V1.10";
+
+    private static readonly string[] ArcadeRuns = ["arcade-sellum", "arcade-corvan"];
 
     private static GlobalModel? _registered;
 
@@ -36,6 +40,9 @@ public sealed class GlobalModel : Component
     public BGMModel BgmModel { get; set; } = new();
     public VoiceModel VoiceModel { get; set; } = new();
     public SoundModel SoundModel { get; set; } = new();
+
+    /// <summary>One arcade run for each of the two peoples.</summary>
+    public List<AcradeGameModel> AcradeGameModels { get; set; } = [];
 
     public FighterTrailPreset fighterTrailPreset { get; set; } = new();
 
@@ -80,10 +87,22 @@ public sealed class GlobalModel : Component
         lockMapSetting = Load("LockMapSetting", lockMapSetting);
         signInSetting = Load("SignInSetting", signInSetting);
         fighterAILevelConfigModel = Load("aiLevels", fighterAILevelConfigModel);
+        AcradeGameModels = [.. ArcadeRuns.Where(ResourceManager.HasGameData).Select(ResourceManager.getGameDataFromAB<AcradeGameModel>).OfType<AcradeGameModel>()];
         fighterAI = Load("fighterAI", fighterAI);
         fighterTrailPreset = Load("trailPreset", fighterTrailPreset);
         if (ResourceManager.HasGameData("CameraConfig")) FightTemplates.LoadGameData();
     }
+
+    /// <summary>The run of the people to which the player's first fighter belongs.</summary>
+    public AcradeGameModel? GetCurrentAcradeGameModel() =>
+        GameRunModel.I.fightModeData.playerGroup.fighterSelects is [var first, ..] ? GetCurrentAcradeGameModel(first.seriesType) : null;
+
+    public AcradeGameModel? GetCurrentAcradeGameModel(SeriesType fighterSeriesType) =>
+        AcradeGameModels.Find(model => model.seriesType == fighterSeriesType);
+
+    /// <summary>Nothing when the run is over.</summary>
+    public AcradeConfigVO? GetCurrentMission() =>
+        GetCurrentAcradeGameModel()?.missions.ElementAtOrDefault(GameRunModel.I.fightModeData.missionIndex);
 
     protected override void Created()
     {

@@ -1,3 +1,5 @@
+using Yearlight.Engine.Settings;
+
 namespace Yearlight.Engine.Run;
 
 /// <summary>The settings of the rounds to come.</summary>
@@ -14,4 +16,8 @@ public sealed class GameRunSetting
 
     /// <summary>Level of the computer's fighters, 1 to 6.</summary>
     public int comLevel { get; set; } = 3;
+
+    /// <summary>As the player has set them now.</summary>
+    public void TakeFrom(GameSettingModel setting) =>
+        (comLevel, roundTime, lifeRate, infinite) = (setting.comLevel, setting.roundTime, setting.lifeRate, setting.infinite);
 }

@@ -35,6 +35,9 @@ public abstract class RoundSequence(FighterMain? p1, FighterMain? p2) : StepSequ
         ClearSteps();
     }
 
+    /// <summary>Only the sequence itself moves the camera: fighters' own moves do not take it.</summary>
+    protected virtual bool LocksCamera => false;
+
     protected virtual bool isSkipEnable() => _skipStatus == SkipStatus.ENABLE;
 
     /// <summary>The screen has closed over what was skipped.</summary>
@@ -71,7 +74,7 @@ public abstract class RoundSequence(FighterMain? p1, FighterMain? p2) : StepSequ
     /// <summary>The camera goes to one fighter.</summary>
     protected Func<bool> Focus(FighterMain? fighter) => Do(() =>
     {
-        if (fighter != null) FightScreen.Camera?.focusOne(fighter.Transform);
+        if (fighter != null) MoveCamera(camera => camera.focusOne(fighter.Transform));
         _delay = 0.8f;
     });
 
@@ -87,10 +90,18 @@ public abstract class RoundSequence(FighterMain? p1, FighterMain? p2) : StepSequ
     /// <summary>The camera follows everybody, and the bars come on.</summary>
     protected bool focusAll()
     {
-        FightScreen.Camera?.resumeFocus();
+        MoveCamera(static camera => camera.resumeFocus());
         FightScreen.Hud?.showBar(animate: true);
         _delay = 1;
         return true;
+    }
+
+    protected void MoveCamera(Action<CameraCtrl> move)
+    {
+        if (FightScreen.Camera is not { } camera) return;
+        if (LocksCamera) camera.lockFocus = false;
+        move(camera);
+        if (LocksCamera) camera.lockFocus = true;
     }
 
     protected static FighterMainActionCtrl? Acting(FighterMain? fighter) => fighter?.getCtrl<FighterMainActionCtrl>();

@@ -1,72 +1,14 @@
-using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Cameras;
-using Yearlight.Engine;
-using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
-using Yearlight.Modes.Sequences;
-using static Yearlight.Modes.GameModeCtrlConst;
 
 namespace Yearlight.Modes.Versus;
 
-/// <summary>How a round begins: entrances in the first one, then the words, then control.</summary>
-public class SingleStartCtrl(BaseGameCtrl mode) : RoundSequence(mode.getP1(), mode.getP2())
+/// <summary>Entrances in the first round; later the two just stand there again.</summary>
+public class SingleStartCtrl(SingleGameCtrl mode) : RoundStartCtrl(mode)
 {
-    private int _round;
-    private bool _isFinalRound;
+    protected override bool _isFinalRound => FightData.playerGroup.winCount == 1 && FightData.enemyGroup.winCount == 1;
 
-    public void start(int round)
-    {
-        _round = round;
-        _isFinalRound = FightData.playerGroup.winCount == 1 && FightData.enemyGroup.winCount == 1;
-        _skipStatus = SkipStatus.DISABLE;
-        EachFighter(fighter => fighter.controlAble = false);
-        FightScreen.Trans.blackScreen();
-        EffectCtrl.I?.clearAllEffects();
-        GameUtils.gameTimeScale = Fix64.One;
-        if (round != 1)
-        {
-            SetSteps(prepare, focusAllNow, focusAllNowNext, transIn, transInHold, enabSkip, focusAll, disableSkip, showUI, showUIHold, finish);
-            return;
-        }
-        FightScreen.Hud?.hideBar(animate: false);
-        SetSteps(prepare, transIn, transInHold, enabSkip,
-            Focus(_p1), Entrance(_p1), EntranceHold(_p1), Focus(_p2), Entrance(_p2), EntranceHold(_p2),
-            focusAll, disableSkip, showUI, showUIHold, finish);
-    }
-
-    protected virtual bool finish()
-    {
-        _skipStatus = SkipStatus.DISABLE;
-        FightScreen.Trans.HideAll();
-        EachFighter(fighter => fighter.controlAble = fighter.allowLoseHp = true);
-        return true;
-    }
-
-    /// <summary>Both stand ready, the screen opens, and the fight is on.</summary>
-    protected override void OnSkipCovered()
-    {
-        Frame(CameraConfType.Fight);
-        focusAll();
-        EachFighter(fighter => fighter.idle());
-        FightScreen.Trans.transIn(TransType.V_BOX, 0.1f, UnlessGone(() => GameUtils.delayCall(new(UnlessGone(() =>
-        {
-            ClearSteps();
-            finish();
-        })), 0.3f, ignoreTimeScale: true)));
-    }
-
-    private static bool IsStanding(FighterMain? fighter) =>
-        fighter == null || (fighter.state.actionState == FighterActionState.NORNAL && !fighter.state.isInAir);
-
-    private bool prepare()
-    {
-        if (!IsStanding(_p1) || !IsStanding(_p2)) return false;
-        _delay = 0;
-        _p1?.SetDir(Fix64.One);
-        _p2?.SetDir(-Fix64.One);
-        Frame(CameraConfType.Start);
-        return true;
-    }
+    protected override void LaterRound() =>
+        SetSteps(prepare, focusAllNow, focusAllNowNext, transIn, transInHold, enabSkip, focusAll, disableSkip, showUI, showUIHold, finish);
 
     private bool focusAllNow()
     {
@@ -79,20 +21,6 @@ public class SingleStartCtrl(BaseGameCtrl mode) : RoundSequence(mode.getP1(), mo
     private bool focusAllNowNext()
     {
         Frame(CameraConfType.Start);
-        return true;
-    }
-
-    private bool showUI()
-    {
-        if (_isFinalRound) FightScreen.Hud?.wordsCtrl.showFinalRound();
-        else FightScreen.Hud?.wordsCtrl.showRound(_round);
-        return true;
-    }
-
-    private bool showUIHold()
-    {
-        if (!FightScreen.WordsFinished) return false;
-        Frame(CameraConfType.Fight);
         return true;
     }
 }

@@ -1,0 +1,43 @@
+using Yearlight.Engine.Events;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters;
+using Yearlight.Fighters.Combat;
+
+namespace Yearlight.Modes.Arcade;
+
+/// <summary>Counts the points of one fight of the arcade run: what player 2 loses, and how, and both sides' longest chains.</summary>
+internal sealed class AcradeEventCtrl
+{
+    private const int MostAttackers = 100, PointsForAttacker = 5, PointsForHp = 2;
+
+    private readonly FightModeData _fightModeData;
+
+    public AcradeEventCtrl(FightModeData fightModeData)
+    {
+        _fightModeData = fightModeData;
+        FighterEvent.listen(FighterEventType.UPDATE_HITS, OnHits);
+        FighterEvent.listen(FighterEventType.LOSE_HP, OnLostHp);
+    }
+
+    public void destroy()
+    {
+        FighterEvent.unListen(FighterEventType.UPDATE_HITS, OnHits);
+        FighterEvent.unListen(FighterEventType.LOSE_HP, OnLostHp);
+    }
+
+    private void OnHits(FighterMain fighter, object? param)
+    {
+        if (fighter.getTeam()?.id is not { } team) return;
+        FighterGoupVO group = team == TEAMID.P1 ? _fightModeData.playerGroup : _fightModeData.enemyGroup;
+        group.roundMaxHits = Math.Max(group.roundMaxHits, fighter.runData.hits);
+        group.maxHits = Math.Max(group.maxHits, fighter.runData.hits);
+    }
+
+    private void OnLostHp(FighterMain fighter, object? param)
+    {
+        if (fighter.getTeam()?.id != TEAMID.P2 || param is not int lost) return;
+        int attackers = fighter.getCtrl<FighterBehitCtrl>()?.hurtHistory.Count ?? 0;
+        _fightModeData.missionScore += Math.Min(attackers, MostAttackers) * PointsForAttacker + lost * PointsForHp;
+        FightScreen.Hud?.missionFightUI.UpdateScore();
+    }
+}

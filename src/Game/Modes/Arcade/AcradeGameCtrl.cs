@@ -1,0 +1,213 @@
+using Yearlight.App.FrontEnd;
+using Yearlight.App.Kit;
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.Battle.Scenes;
+using Yearlight.Engine;
+using Yearlight.Engine.Assets;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters;
+using Yearlight.Fighters.Data;
+using Yearlight.Platform.Loop;
+using Yearlight.Player.Profile;
+using static Yearlight.Engine.GameConst.GameMode;
+
+namespace Yearlight.Modes.Arcade;
+
+/// <summary>The arcade run: mission after mission with the fighters chosen once. It lives on between the fights.</summary>
+public sealed class AcradeGameCtrl
+{
+    private const float WeakestHp = 0.1f;
+
+    private AcradeEventCtrl? eventCtrl;
+
+    private AcradeGameCtrl() { }
+
+    public static AcradeGameCtrl I { get; } = new();
+
+    /// <summary>Draws enemies and stages; no part of any fight.</summary>
+    public Random Dice { get; set; } = Random.Shared;
+
+    /// <summary>Shows what a passed mission has brought; the run goes on from there.</summary>
+    public Action<WinnerScoreVO>? ShowResult { get; set; }
+
+    public bool IsActive => GameRunModel.I.gameMode is SINGLE_ACRADE or TEAM_ACRADE;
+
+    private static FightModeData FightData => GameRunModel.I.fightModeData;
+
+    private static PlayerMissionVO Saved => NewProfile.Current.mission;
+
+    public void StartNewGame()
+    {
+        Saved.Clear();
+        FightData.ResetMission();
+    }
+
+    /// <summary>Whether the saved run can go on. The game mode becomes the run's, whatever the answer.</summary>
+    public bool CheckContinueGame() => FindSaved(out _, out _);
+
+    public bool ContinueGame()
+    {
+        if (!FindSaved(out List<FighterBaseParam> fighters, out FZBaseParam? assist)) return false;
+        FightData.playerGroup.SetSelectFighters(fighters, assist);
+        (FightData.missionIndex, FightData.missionScore, FightData.missionTime) = (Saved.currentMission, Saved.currentScore, Saved.missionTime);
+        StartNextMission();
+        return true;
+    }
+
+    /// <summary>Whom the present mission brings, where, and to which music.</summary>
+    public void InitMissionSelects()
+    {
+        if (GlobalModel.I.GetCurrentMission() is not { } mission)
+        {
+            Log.Error("mission 数据不存在!");
+            return;
+        }
+        GlobalModel model = GlobalModel.I;
+        List<string> ids = GameRunModel.I.gameMode == TEAM_ACRADE ? mission.fighters[..mission.getTeamFighterCount()] : [Draw(mission.fighters)!];
+        List<FighterBaseParam> fighters = [.. ids.Where(model.fighterModel.IsExistFighter).Select(model.fighterModel.GetFighterParam)];
+        FightData.enemyGroup.SetSelectFighters(fighters, model.fZModel.GetFZParam(Draw(mission.assisters)));
+        FightData.mapSelect = model.mapModel.GetMapParam(Draw(mission.maps));
+        FightData.gameBGMode = mission.gameBGMode;
+    }
+
+    /// <summary>Loads the fighters of the next mission and goes to the order screen.</summary>
+    public void StartNextMission() => LoadNextMission().Report("Loading the next mission");
+
+    /// <summary>Makes an enemy as strong as the mission wants it. It does nothing outside the arcade modes.</summary>
+    public void InitEnemyFighter(FighterMain fighter)
+    {
+        if (!IsActive || GlobalModel.I.GetCurrentMission() is not { } mission) return;
+        AcradeConfigParamVO strength = GameRunModel.I.gameMode == TEAM_ACRADE ? mission.teamParam : mission.singleParam;
+        float hp = MathF.Max(strength.hpPercent, WeakestHp) * GlobalModel.I.gameConfigModel.hpMax * GameRunModel.I.currentSetting.lifeRate;
+        fighter.runData.hpMax = fighter.runData.hp = new Fix64(hp);
+        fighter.runData.basePowerPlus = new Fix64(MathF.Max(strength.atkPercent - 1, 0));
+    }
+
+    /// <summary>The first round begins: from now on points are counted and shown.</summary>
+    public void onGameStart()
+    {
+        clearAllStatus();
+        eventCtrl = new AcradeEventCtrl(FightData);
+        if (FightScreen.Hud?.missionFightUI is not { } panel) return;
+        panel.UpdateScore();
+        panel.UpdateTime();
+        panel.SetEnable(true);
+    }
+
+    /// <summary>One second of fight time passed.</summary>
+    public void RenderSec()
+    {
+        FightData.missionTime++;
+        FightScreen.Hud?.missionFightUI.UpdateTime();
+    }
+
+    public void onGameFinish()
+    {
+        clearAllStatus();
+        if (FightData.playerWin) PlayerWins();
+        else GlobalCtrl.I.LoadScene("SelectStage");         // the same mission, with whomever the player wants now
+    }
+
+    /// <summary>Points are counted only in the run's own fights.</summary>
+    public void clearAllStatus()
+    {
+        eventCtrl?.destroy();
+        eventCtrl = null;
+    }
+
+    private void PlayerWins()
+    {
+        onMissionPass();
+        WinnerScoreVO score = getMissionRewards();
+        if (FightData.missionIndex == 0)
+        {
+            AllMissionComplete();
+            return;
+        }
+        NewProfile.Current.SavePlayerData();
+        ShowResult?.Invoke(score);
+    }
+
+    /// <summary>The saved run always names the mission that comes next; after the last one there is none.</summary>
+    private static void onMissionPass()
+    {
+        FightData.missionIndex++;
+        if (FightData.missionIndex >= GlobalModel.I.GetCurrentAcradeGameModel()?.missions.Count)
+        {
+            FightData.missionIndex = 0;
+            Saved.Clear();
+            return;
+        }
+        Saved.gameMode = GameRunModel.I.gameMode;
+        Saved.currentMission = FightData.missionIndex;
+        Saved.currentScore = FightData.missionScore;
+        Saved.missionTime = FightData.missionTime;
+        Saved.selectFighters = FightData.playerGroup.GetFighterSelectIds();
+        Saved.selectFZ = FightData.playerGroup.assisterSelect?.id;
+    }
+
+    /// <summary>The level is remembered before the experience is paid: the result screen shows the way from one to the other.</summary>
+    private static WinnerScoreVO getMissionRewards()
+    {
+        IPlayerProfile player = NewProfile.Current;
+        WinnerScoreVO score = MissionScoring.calcuteScore(FightData, GameRunModel.I.currentSetting, GameRunModel.I.gameMode);
+        FightData.missionScore += score.totalScore;
+        player.AddGhost(score.ghost);
+        (score.beforeLv, score.beforeExpPercent) = (player.level, player.expPercent);
+        player.AddExp(score.exp);
+        return score;
+    }
+
+    private static void AllMissionComplete()
+    {
+        IPlayerProfile player = NewProfile.Current;
+        player.Statistics.AddAcradePassCount();
+        player.Statistics.UpdateAcradeHighestScore(FightData.missionScore);
+        player.Statistics.UpdateAcradeMinPassTime(FightData.missionTime);
+        player.SavePlayerData();
+        Log.Info("all complete!");
+        FightScreen.Trans.transOut(TransType.DARK, 1, static () => GlobalCtrl.I.LoadScene("AllPassStage"));
+    }
+
+    /// <summary>Fighters and assist of the saved run, if all of them and its mission are still there.</summary>
+    private static bool FindSaved(out List<FighterBaseParam> fighters, out FZBaseParam? assist)
+    {
+        (fighters, assist) = ([], null);
+        GlobalModel model = GlobalModel.I;
+        GameRunModel.I.gameMode = Saved.gameMode;
+        if (Saved.selectFighters is not { Count: > 0 } ids || !ids.TrueForAll(model.fighterModel.IsExistFighter)) return false;
+        fighters = ids.ConvertAll(model.fighterModel.GetFighterParam);
+        if (fighters.Count != (Saved.gameMode switch { SINGLE_ACRADE => 1, TEAM_ACRADE => 3, _ => 0 })) return false;
+        if (Saved.selectFZ is not { } helper || !model.fZModel.IsExistFighter(helper)) return false;
+        assist = model.fZModel.GetFZParam(helper);
+        return Saved.currentMission > 0 && Saved.currentMission < model.GetCurrentAcradeGameModel(fighters[0].seriesType)?.missions.Count;
+    }
+
+    private async Task LoadNextMission()
+    {
+        GlobalUI screen = GlobalUI.I!;
+        screen.Loader.show();
+        screen.transUI.HideAll();                           // the loader lies under the cover
+        try
+        {
+            InitMissionSelects();
+            GlobalCtrl.I.ClearGameAssetCache();
+            GameRunModel.I.currentSetting.TakeFrom(GlobalModel.I.gameSettingModel);
+            await GlobalCtrl.I.LoadGameFighters(screen.Loader.setProcess);
+        }
+        catch (Exception failure)
+        {
+            Log.Error("Loading the next mission", failure);
+            DialogManager.I?.Alert("这场对战没能载入，请返回主菜单再试一次。", UISceneCtrler.ReturnToMenu);
+            return;
+        }
+        finally
+        {
+            screen.Loader.hide();
+        }
+        GlobalCtrl.I.LoadScene("OrderStage");
+    }
+
+    private string? Draw(List<string> ids) => ids.Count == 0 ? null : ids[Dice.Next(ids.Count)];
+}

@@ -1,0 +1,175 @@
+using Yearlight.Battle;
+using Yearlight.Battle.Effects;
+using Yearlight.Battle.View.Cameras;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters;
+using Yearlight.Fighters.Combat;
+using Yearlight.Modes.Arcade;
+using Yearlight.Modes.Sequences;
+using Yearlight.Player.Profile;
+using static Yearlight.Modes.GameModeCtrlConst;
+
+namespace Yearlight.Modes.Versus;
+
+/// <summary>How a round ends: who won, the words and poses, then the next round or the end of the match.</summary>
+public abstract class RoundEndCtrl(VersusGameCtrl mode) : RoundSequence(mode.getP1(), mode.getP2())
+{
+    private RoundFinishType _type;
+
+    protected FighterMain? _winner { get; private set; }
+
+    protected FighterMain? _loser { get; private set; }
+
+    protected bool _drawGame => _winner == null;
+
+    /// <summary>Seconds for the words of a knock-out.</summary>
+    protected virtual float KnockOutSeconds => 2;
+
+    /// <summary>What a player cannot skip between the winner's words and his pose.</summary>
+    protected virtual Func<bool>[] Reward => [];
+
+    public virtual void roundFinish(RoundFinishType type)
+    {
+        FightData.roundFinished = true;
+        Log.Info("gameFinished " + FightData.gameFinished);
+        _type = type;
+        EachFighter(fighter => fighter.controlAble = fighter.allowLoseHp = false);
+        SetSteps(prepair);
+    }
+
+    /// <summary>Runs a frame after the end: a fighter that dies in the same frame has fallen by then.</summary>
+    protected virtual bool prepair()
+    {
+        Decide();
+        CountRound();
+        CountPerfect();
+        if (FightData.gameFinished) GameCommonLogic.GameFinishBGM();
+        if (FightData.gameFinished && AcradeGameCtrl.I.IsActive) SetSteps([showUI, loserAction, focusWinner, winnerUI, .. Reward, winnerAction, finish]);
+        else SetSteps([showUI, loserAction, focusWinner, winnerUI, .. Reward, enabSkip, winnerAction, disableSkip, transOut, transOutHold, finish]);
+        return false;                               // the new list begins with the next frame
+    }
+
+    /// <summary>Books the round for both sides and says whether the match is over.</summary>
+    protected abstract void CountRound();
+
+    /// <summary>The side of player 1 has won the match.</summary>
+    protected abstract bool IsPlayerWin { get; }
+
+    protected virtual void gameFinish()
+    {
+        FightData.playerWin = IsPlayerWin;
+        GameCtrl.I.endGame();
+    }
+
+    protected override void OnSkipCovered()
+    {
+        ClearSteps();
+        finish();
+    }
+
+    protected static bool IsUnhurt(FighterMain fighter) => fighter.runData.hp >= fighter.runData.hpMax;
+
+    /// <summary>The words have come; the display may add to them.</summary>
+    protected virtual void OnWordsShown() { }
+
+    protected void CountForPlayer(bool won)
+    {
+        IPlayerStatistics statistics = NewProfile.Current.Statistics;
+        if (won) statistics.AddFighterWinCount(_p1?.BaseData?.id);
+        else statistics.AddFighterLoseCount(_p1?.BaseData?.id);
+    }
+
+    private void Decide()
+    {
+        if (_p1 == null || _p2 == null) return;
+        int lead = _type == RoundFinishType.KO
+            ? (_p1.isAlive ? 1 : _p2.isAlive ? -1 : 0)
+            : _p1.runData.hpPercent.CompareTo(_p2.runData.hpPercent);
+        if (lead > 0) (_winner, _loser) = (_p1, _p2);
+        else if (lead < 0) (_winner, _loser) = (_p2, _p1);
+    }
+
+    private void CountPerfect()
+    {
+        if (_winner is { } winner && IsUnhurt(winner)) (winner == _p1 ? FightData.playerGroup : FightData.enemyGroup).perfectCount++;
+    }
+
+    private bool showUI()
+    {
+        Frame(CameraConfType.End);
+        if (_type == RoundFinishType.TIME_OVER)
+        {
+            _delay = 2;
+            FightScreen.Hud?.wordsCtrl.showTimeOver();
+        }
+        else
+        {
+            _delay = KnockOutSeconds;
+            bool heavy = _loser?.getCtrl<FighterBehitCtrl>()?.currentHitVO?.fighterState?.BishaIng() == true;
+            FightScreen.Hud?.wordsCtrl.showKO(heavy);
+            if (_loser != null) EffectCtrl.I?.fighterDie(_loser, heavy);
+        }
+        OnWordsShown();
+        return true;
+    }
+
+    private bool loserAction()
+    {
+        if (_drawGame)
+        {
+            FightScreen.Hud?.wordsCtrl.showDrawGame();
+            EachFighter(fighter => Acting(fighter)?.lose());
+            _delay = 2;
+        }
+        else if (_loser is { isAlive: true })
+        {
+            Acting(_loser)?.lose();
+            _delay = 1;
+        }
+        return true;
+    }
+
+    private bool focusWinner()
+    {
+        FightScreen.Hud?.hideBar(animate: true);
+        if (_winner != null) FightScreen.Camera?.focusOne(_winner.Transform);
+        return true;
+    }
+
+    private bool winnerUI()
+    {
+        if (_winner != null && FightScreen.Hud is { } hud) _delay = hud.ShowWinner((int)_winner.getTeam()!.id, IsUnhurt(_winner));
+        return true;
+    }
+
+    private bool winnerAction()
+    {
+        if (_drawGame) return true;
+        Acting(_winner)?.win();
+        _delay = 3;
+        return true;
+    }
+
+    private bool transOut()
+    {
+        FightScreen.Trans.transOut(TransType.V_BOX, 0.5f);
+        return true;
+    }
+
+    private bool transOutHold()
+    {
+        if (!FightScreen.Trans.transFinished) return false;
+        _delay = 0.5f;
+        return true;
+    }
+
+    private bool finish()
+    {
+        _skipStatus = SkipStatus.DISABLE;
+        FightScreen.Hud?.hideBar(animate: false);
+        FightScreen.Hud?.wordsCtrl.Clear();
+        if (FightData.gameFinished) gameFinish();
+        else mode.startNextRound();
+        return true;
+    }
+}

@@ -1,0 +1,191 @@
+using Yearlight.Battle;
+using Yearlight.Engine.Events;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters;
+using Yearlight.Input;
+using Yearlight.Input.Computer;
+using Yearlight.Modes.Arcade;
+using Yearlight.Player.Profile;
+using static Yearlight.Modes.GameModeCtrlConst;
+
+namespace Yearlight.Modes.Versus;
+
+/// <summary>Two sides, one fighter each on the stage, round after round until the match is decided.</summary>
+public abstract class VersusGameCtrl : BaseGameCtrl, IGameModeCtrl
+{
+    private RoundStartCtrl? startCtrl;
+    private RoundEndCtrl? endCtrl;
+    private bool _gameRunning;
+
+    /// <summary>Number of the round, from 1.</summary>
+    protected int _round { get; private set; } = 1;
+
+    protected FighterMain _player1 { get; set; } = null!;
+
+    protected FighterMain _player2 { get; set; } = null!;
+
+    public virtual bool PauseAble() => _gameRunning && startCtrl == null && endCtrl == null;
+
+    public override void init()
+    {
+        base.init();
+        FightData.ResetGame();
+        FighterEvent.listen(OnFighterEvent);
+        Clock.Set(GameRunModel.I.currentSetting.roundTime);
+        InitMap();
+        initFighters();
+        initUI();
+        FightScreen.Camera?.InitCamera();
+        _gameRunning = true;
+    }
+
+    public void start()
+    {
+        if (startCtrl != null) return;
+        BeginRound(1);
+        startBgm();
+        if (AcradeGameCtrl.I.IsActive) AcradeGameCtrl.I.onGameStart();
+    }
+
+    public void update() { }
+
+    /// <summary>A finished end sequence leaves only after the start sequence that it began.</summary>
+    public virtual RenderStatus render()
+    {
+        if (startCtrl != null)
+        {
+            if (startCtrl.render()) startCtrl = null;
+            return RenderStatus.START_ING;
+        }
+        if (endCtrl != null)
+        {
+            if (endCtrl.render()) endCtrl = null;
+            return RenderStatus.END_ING;
+        }
+        renderGameInput();
+        if (!_gameRunning) return RenderStatus.NO_RUNNING;
+        renderGameTime();
+        return RenderStatus.RUNNING;
+    }
+
+    public override void destroy()
+    {
+        startCtrl?.Destroy();
+        endCtrl?.Destroy();
+        FighterEvent.unListen(OnFighterEvent);
+        AcradeGameCtrl.I.clearAllStatus();
+        base.destroy();
+    }
+
+    public override void onSwitchFighter(FighterMain oldFighter, FighterMain newFighter)
+    {
+        base.onSwitchFighter(oldFighter, newFighter);
+        if (oldFighter == _player1)
+        {
+            _player1 = newFighter;
+            FightScreen.Hud?.p1group.switchFighter(newFighter);
+        }
+        else if (oldFighter == _player2)
+        {
+            _player2 = newFighter;
+            FightScreen.Hud?.p2group.switchFighter(newFighter);
+        }
+    }
+
+    /// <summary>Ends the round, once.</summary>
+    public void roundFinish(RoundFinishType type)
+    {
+        if (endCtrl != null) return;
+        _gameRunning = false;
+        NewProfile.Current.Statistics.UpdateFighterMaxHits(_player1.BaseData?.id, FightData.playerGroup.roundMaxHits);
+        endCtrl = NewEndCtrl();
+        endCtrl.roundFinish(type);
+    }
+
+    public void startNextRound()
+    {
+        if (startCtrl != null) return;
+        Battle.Effects.EffectCtrl.I?.clearAllEffects();
+        RemoveHelpers();
+        resetFighters();
+        FightScreen.Camera?.resumeFocus();
+        GameCtrl.I.syncCameraFocus();
+        BeginRound(_round + 1);
+        startBgm();
+        _gameRunning = true;
+    }
+
+    protected abstract RoundStartCtrl NewStartCtrl();
+
+    protected abstract RoundEndCtrl NewEndCtrl();
+
+    /// <summary>Puts the first fighter of each side on the stage.</summary>
+    protected abstract void initFighters();
+
+    /// <summary>Both sides stand at their places again, for another round.</summary>
+    protected abstract void resetFighters();
+
+    /// <summary>The music of the round that begins.</summary>
+    protected abstract void startBgm();
+
+    protected virtual void renderGameInput()
+    {
+        if (_player1.inputer?.pause() == true) GameCtrl.I.PauseGame();
+    }
+
+    protected override void resetGameTime()
+    {
+        base.resetGameTime();
+        ShowTime();
+    }
+
+    protected override void onGameTimeSec()
+    {
+        if (!Clock.IsUnlimited) FightScreen.Hud?.fightTimeUI.setTime(Clock.Seconds);
+        if (FightData.renderTime) FightData.gameTimeSec++;
+        if (AcradeGameCtrl.I.IsActive) AcradeGameCtrl.I.RenderSec();
+    }
+
+    protected override void onGameTimeOver()
+    {
+        FightScreen.Hud?.fightTimeUI.setTime(0);
+        roundFinish(RoundFinishType.TIME_OVER);
+    }
+
+    protected void initUI()
+    {
+        FightScreen.Hud?.SetFighter(1, _player1, FightData.playerGroup);
+        FightScreen.Hud?.SetFighter(2, _player2, FightData.enemyGroup);
+        ShowTime();
+    }
+
+    /// <summary>The computer takes the fighter over, as strong as the settings and the arcade mission want it.</summary>
+    protected static void WakeComputer(FighterMain fighter)
+    {
+        if (fighter.inputer is AIInput) StartAI(fighter, (fighterAIConst.AILevel)GameRunModel.I.currentSetting.comLevel);
+    }
+
+    /// <summary>What fighters have sent out does not fight on in the next round.</summary>
+    private static void RemoveHelpers() =>
+        GameCtrl.I.spritesCtrl.removeGameSprites(destroy: true, static sprite => sprite is not FighterMain);
+
+    private void BeginRound(int round)
+    {
+        _round = round;
+        resetGameTime();
+        startCtrl = NewStartCtrl();
+        startCtrl.start(round);
+    }
+
+    private void ShowTime()
+    {
+        FightScreen.Hud?.fightTimeUI.setTimeEnab(!Clock.IsUnlimited);
+        if (!Clock.IsUnlimited) FightScreen.Hud?.fightTimeUI.setTime(Clock.Seconds);
+    }
+
+    private void OnFighterEvent(FighterEventType type, FighterMain fighter, object? param)
+    {
+        if (type == FighterEventType.UPDATE_HITS) GameCtrl.I.UICtrl?.showHits(fighter, fighter.runData.hits);
+        else if (type == FighterEventType.DIE) roundFinish(RoundFinishType.KO);
+    }
+}
