@@ -6,6 +6,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
 using Yearlight.Engine.Sound;
 using Yearlight.Platform.Scenes;
+using Yearlight.Player.Account;
 using Yearlight.Player.Saves;
 
 namespace Yearlight.App.Startup;
@@ -28,7 +29,7 @@ public sealed class LoadingState : Scene
     {
         try
         {
-            LoadSaves();
+            await LoadSaves();
             await LoadData();
             StartServices();
             await LoadFrontEnd();
@@ -44,11 +45,12 @@ public sealed class LoadingState : Scene
         }
     }
 
-    private void LoadSaves()
+    private async Task LoadSaves()
     {
         _screen.Progress = 0.01f;
         GameSaver.LoadSave(static _ => { });
         if (!GameSettingModel.SAVE_LOADED) GlobalModel.I.gameSettingModel.InitDefault();
+        await OLGameService.I.Init();
         GameEvent.dispatch(GameEventType.AFTER_LOAD_SAVE);
         _screen.Progress = 0.03f;
     }

@@ -1,4 +1,5 @@
 using Yearlight.App.Kit.TopBar;
+using Yearlight.Player.Account;
 using Yearlight.Player.Saves;
 using Yearlight.Ui.Settings;
 
@@ -7,10 +8,7 @@ namespace Yearlight.Player.Profile;
 /// <summary>The present profile, as screens and fights ask for it.</summary>
 public sealed class PlayerCard : IPlayerCard, IPlayerProfile, IPlayerSaver
 {
-    /// <summary>Whom the game greets before he has said his name.</summary>
-    public const string NoName = "渡客";
-
-    public string NickName => Model.nickName is { Length: > 0 } name ? name : NoName;
+    public string NickName => OLGameService.I.GetNickName();
 
     public int level => Model.level;
 

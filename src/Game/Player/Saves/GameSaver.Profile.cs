@@ -1,6 +1,7 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Settings;
+using Yearlight.Player.Account;
 using Yearlight.Player.Profile;
 
 namespace Yearlight.Player.Saves;
@@ -17,10 +18,15 @@ public static partial class GameSaver
         callback(true);
     }
 
-    /// <summary>The one way to save the player's profile.</summary>
+    /// <summary>The one way to save the player's profile: with his account while he is logged in, else on this machine.</summary>
     public static void SavePlayerData()
     {
         GameEvent.dispatch(GameEventType.BEFORE_SAVE);
+        if (OLGameService.I.IsLoggedIn)
+        {
+            OLGameService.I.saveGame();
+            return;
+        }
         if (PlayerCtrl.I.IsLocalSaveTooNew)
         {
             Log.Error("The save on this machine is of a newer game: it is not overwritten.");

@@ -1,0 +1,253 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.Engine;
+using Yearlight.Engine.Events;
+using Yearlight.Platform.Loop;
+using Yearlight.Platform.Storage;
+using Yearlight.Player.Account.Requests;
+using Yearlight.Player.Saves;
+
+namespace Yearlight.Player.Account;
+
+/// <summary>
+/// The player's account with the game service: logging in and out, and who is logged in.
+/// Without a server set by the player, everything here answers at once and sends nothing.
+/// </summary>
+public sealed class OLGameService : ISaveRescue, IDisposable
+{
+    private const string Guest = "游客", ClientCodeKey = "ClientCode";
+
+    private readonly CredentialStore _credentials;
+
+    /// <param name="baseUrl">Where the game service is; nothing to stay offline.</param>
+    public OLGameService(string? baseUrl)
+    {
+        _credentials = new CredentialStore(GameHost.I.Find<DataFolder>() ?? DataFolder.OfPlayer());
+        Requests = new OLRequest(baseUrl, ClientCode());
+        gameSaver = new OLGameSaver(this, Requests);
+    }
+
+    /// <summary>The running game's account.</summary>
+    public static OLGameService I
+    {
+        get
+        {
+            if (GameHost.I.Find<OLGameService>() is { } running) return running;
+            var first = new OLGameService(ServiceSettings.Current.Address);
+            GameHost.I.Provide(first).Provide<ISaveRescue>(first);
+            return first;
+        }
+    }
+
+    public OLRequest Requests { get; }
+
+    public OLGameSaver gameSaver { get; }
+
+    public UserInfoDto? SelfInfo { get; private set; }
+
+    /// <summary>The last login on this machine, with the password if it is remembered.</summary>
+    public LoginCacheDto? LoginCache { get; private set; }
+
+    public bool IsLoggedIn => !string.IsNullOrEmpty(Requests.Token);
+
+    public string GetNickName() => IsLoggedIn && SelfInfo?.nickname is { } name ? name : Guest;
+
+    /// <summary>Logs in again whoever was logged in when the game ended. Whether anybody is.</summary>
+    public async Task<bool> Init()
+    {
+        LoginCache = ReadCache();
+        if (LoginCache == null || !Requests.requestUtil.HasAddress) return false;
+        Requests.Token = LoginCache.token;
+        if (!IsLoggedIn) return false;
+        RequestAnswer<UserInfoDto> answer = await Requests.getUserInfo();
+        if (answer.success)
+        {
+            SelfInfo = answer.result;
+            await gameSaver.ApplyGameSave(answer.result?.saveData);
+            return true;
+        }
+        Log.Warning("initSelfInfo 失败: " + answer.message);
+        Requests.Token = null;
+        // No answer at all says nothing about the account: it stays as it is for the next start.
+        return answer.code != 0 && await tryAutoLogin(LoginCache);
+    }
+
+    /// <summary>Whether the player is logged in now; if not, the message for him, if there is one.</summary>
+    public async Task<(bool Success, string? Message)> login(LoginDto loginDto)
+    {
+        RequestAnswer<LoginRespDto> answer = await Requests.login(loginDto.username, loginDto.password);
+        return await Enter(answer, loginDto, answer.result?.saveData);
+    }
+
+    /// <summary>The same with a new account, which begins with the save of this machine.</summary>
+    public async Task<(bool Success, string? Message)> register(string username, string password, string nickname) =>
+        await Enter(await Requests.register(username, password, nickname), new LoginDto(username, password), saveData: null);
+
+    public async Task logout()
+    {
+        if (IsLoggedIn)
+        {
+            await gameSaver.BeforeLogout();
+            await Requests.logout();
+        }
+        clientLogout();
+    }
+
+    public void reLogin() => LogoutAndThen(static () => DialogManager.I?.ShowDialog("login")).Report("Logging out");
+
+    /// <summary>Forgets on this machine that the player was logged in.</summary>
+    public void clientLogout()
+    {
+        Requests.Token = null;
+        SelfInfo = null;
+        gameSaver.ClearAndUseLocal();
+        clearLoginCache();
+        GameEvent.dispatch(GameEventType.LOGOUT);
+    }
+
+    /// <summary>Lets the player change his name.</summary>
+    public void modifyUserInfo()
+    {
+        if (!checkAndShowLoginUI()) return;
+        DialogManager.I?.Prompt(new PromptParamVO
+        {
+            tip = "请输入玩家昵称",
+            defaultValue = GetNickName(),
+            needTicket = true,
+            adsEventId = "ad_player_rename",
+            handler = (succ, name) =>
+            {
+                if (succ) Rename(name ?? "").Report("Changing the name");
+            },
+        });
+    }
+
+    /// <summary>Whether the player is logged in; if not, he is asked to.</summary>
+    public bool checkAndShowLoginUI()
+    {
+        if (!IsLoggedIn) DialogManager.I?.ShowDialog("login");
+        return IsLoggedIn;
+    }
+
+    /// <summary>Nothing, and the login dialog, while nobody is logged in.</summary>
+    public async Task<RequestAnswer<List<ServerInfoDto>>?> ServerList() => checkAndShowLoginUI() ? await Requests.serverList() : null;
+
+    /// <summary>The same for the rooms of a server.</summary>
+    public async Task<RequestAnswer<List<TRoom>>?> ServerRooms<TRoom>(string serverCode) =>
+        checkAndShowLoginUI() ? await Requests.serverRooms<TRoom>(serverCode) : null;
+
+    public void saveGame() => gameSaver.SaveGame();
+
+    public void trySyncLocalSave() => gameSaver.TrySyncLocalSave().Report("Giving the account the save of this machine");
+
+    public void GiveupSyncLocalSave() => gameSaver.GiveupSyncLocalSave();
+
+    void ISaveRescue.logout(Action onSuccess) => LogoutAndThen(onSuccess).Report("Logging out");
+
+    /// <summary>The game ends.</summary>
+    public void Dispose() => gameSaver.BeforeQuit();
+
+    private async Task LogoutAndThen(Action next)
+    {
+        await logout();
+        next();
+    }
+
+    private async Task<bool> tryAutoLogin(LoginCacheDto cache)
+    {
+        if (!cache.autoLogin || string.IsNullOrEmpty(cache.account) || string.IsNullOrEmpty(cache.password)) return false;
+        (bool success, string? message) = await login(new LoginDto(cache.account, cache.password));
+        if (success) return true;
+        Log.Warning("tryAutoLogin 失败: " + message);
+        clientLogout();
+        return false;
+    }
+
+    private async Task<(bool, string?)> Enter(RequestAnswer<LoginRespDto> answer, LoginDto form, string? saveData)
+    {
+        if (!answer.success) return (false, answer.message);
+        SelfInfo = new UserInfoDto
+        {
+            account = answer.result!.account,
+            nickname = answer.result.nickname,
+            avatar = answer.result.avatar,
+            lastLoginTime = answer.result.lastLoginTime,
+        };
+        saveLoginCache(form);
+        GameEvent.dispatch(GameEventType.LOGIN);
+        await gameSaver.ApplyGameSave(saveData);
+        return (true, null);
+    }
+
+    private async Task Rename(string name)
+    {
+        RequestAnswer<string> answer = await Requests.modifyNickname(name);
+        if (answer.success)
+        {
+            SelfInfo?.nickname = name;
+            PlayerCtrl.I.playerModel.nickName = name;
+            gameSaver.SaveGame();
+            GameEvent.dispatch(GameEventType.USER_INFO_UPDATE);
+        }
+        else if (answer.message != null)
+        {
+            DialogManager.I?.Alert(answer.message);
+        }
+    }
+
+    private void saveLoginCache(LoginDto form)
+    {
+        string? remembered = form.remeberPassword || form.autoLogin ? form.password : null;
+        _credentials.Keep(form.username, remembered);
+        LoginCache = new LoginCacheDto
+        {
+            account = form.username,
+            password = remembered,
+            autoLogin = form.autoLogin,
+            rememberPassword = form.remeberPassword,
+            token = Requests.Token,
+        };
+        WriteCache(LoginCache);
+    }
+
+    /// <summary>The account and its password stay remembered, the login does not.</summary>
+    private void clearLoginCache()
+    {
+        if (LoginCache == null) return;
+        LoginCache.token = null;
+        LoginCache.autoLogin = false;
+        WriteCache(LoginCache);
+    }
+
+    private LoginCacheDto? ReadCache()
+    {
+        if (SaveUtil.Load<LoginCacheDto>(SaveUtil.SaveType.LOGIN_CACHE) is not { } cache) return null;
+        if (string.IsNullOrEmpty(cache.account)) return cache;
+        if (!string.IsNullOrEmpty(cache.password))          // earlier versions kept it there
+        {
+            _credentials.Keep(cache.account, cache.password);
+            WriteCache(cache);
+        }
+        cache.password = _credentials.Find(cache.account);
+        return cache;
+    }
+
+    /// <summary>The password never goes into the save file.</summary>
+    private static void WriteCache(LoginCacheDto cache) => SaveUtil.Save(SaveUtil.SaveType.LOGIN_CACHE, new LoginCacheDto
+    {
+        account = cache.account,
+        token = cache.token,
+        autoLogin = cache.autoLogin,
+        rememberPassword = cache.rememberPassword,
+    });
+
+    /// <summary>Names this copy of the game to the service. It says nothing about the machine.</summary>
+    private static string ClientCode()
+    {
+        if (GameHost.I.Find<KeyValueStore>() is not { } store) return Guid.NewGuid().ToString("N");
+        if (store.Get(ClientCodeKey) is { Length: > 0 } known) return known;
+        string code = Guid.NewGuid().ToString("N");
+        store.Set(ClientCodeKey, code);
+        store.Flush();
+        return code;
+    }
+}

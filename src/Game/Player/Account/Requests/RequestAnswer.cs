@@ -1,0 +1,11 @@
+namespace Yearlight.Player.Account.Requests;
+
+/// <summary>What came of a request.</summary>
+/// <param name="code">What failed: the HTTP status, 0 when no answer came, -1 when it could not be read, else the service's own code.</param>
+/// <param name="message">What to tell the player; nothing when there is nothing to tell.</param>
+public readonly record struct RequestAnswer<T>(bool success, T? result, int code, string? message)
+{
+    public static RequestAnswer<T> Of(T? result) => new(true, result, 0, null);
+
+    public static RequestAnswer<T> Failed(int code, string? message) => new(false, default, code, message);
+}

@@ -1,0 +1,220 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.Engine;
+using Yearlight.Platform;
+using Yearlight.Platform.Input;
+using Yearlight.Platform.Storage;
+using Yearlight.Player;
+using Yearlight.Player.Account;
+using Yearlight.Player.Activities;
+using Yearlight.Player.Profile;
+using Yearlight.Player.Saves;
+using static Yearlight.Player.Account.OLGameSaver;
+
+namespace Yearlight.Game.Tests.Player;
+
+public sealed class AccountTests : IDisposable
+{
+    private static readonly LoginDto Ann = new("Ann", "p1");
+
+    private readonly SynchronizationContext? _context = SynchronizationContext.Current;
+    private readonly PlayerFixture _fixture = new();
+    private readonly GameService _service = new();
+
+    public AccountTests()
+    {
+        GameHost.I.MainThread.Install();
+        StartAgain();
+    }
+
+    private OLGameService Account => OLGameService.I;
+
+    private PlayerModel Player => _fixture.Player;
+
+    [Fact]
+    public void The_first_login_gives_the_account_the_save_of_this_machine_and_logging_out_brings_it_back()
+    {
+        Player.ghost = 70;
+        GameSaver.SavePlayerData();
+        Assert.Equal((true, null), Do(Account.login(Ann)));
+        Assert.Equal(["/login", "/save/syncLocalSave"], _service.Asked);
+        Assert.Equal((70, "安", SaveStatus.LOADED), (Player.ghost, Player.nickName, Account.gameSaver.Status));
+
+        PlayerCtrl.I.AddGhost(5);
+        GameSaver.SavePlayerData();
+        Do(Account.logout());
+        Assert.Equal(["/save/save", "/logout"], _service.Asked[2..]);
+        Assert.Equal((70, "游客"), (Player.ghost, Account.GetNickName()));
+
+        Do(Account.login(Ann));
+        Assert.Equal(75, Player.ghost);
+    }
+
+    [Fact]
+    public void Saves_are_gathered_and_the_newest_goes_out_before_a_pause()
+    {
+        Do(Account.login(Ann));
+        for (int i = 0; i < 10; i++)
+        {
+            PlayerCtrl.I.AddGhost(1);
+            GameSaver.SavePlayerData();
+        }
+        Play(2);
+        Assert.Equal(1, Sent());
+        Assert.Equal(10, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost);
+        GameSaver.SavePlayerData();
+        Play(8);
+        Assert.Equal(1, Sent());
+        Play(5);
+        Assert.Equal((2, 2), (Sent(), _fixture.Saves));
+    }
+
+    [Fact]
+    public void A_damaged_save_of_the_account_is_never_written_over()
+    {
+        _service.Save = "no save at all";
+        Do(Account.login(Ann));
+        Assert.Equal(SaveStatus.CRASHED, Account.gameSaver.Status);
+        GameSaver.SavePlayerData();
+        Play(3);
+        Do(Account.logout());
+        Assert.Equal("no save at all", _service.Save);
+    }
+
+    [Fact]
+    public void What_a_failed_save_held_goes_out_when_the_game_ends()
+    {
+        Do(Account.login(Ann));
+        PlayerCtrl.I.AddGhost(3);
+        _service.Refusals["/save/save"] = 500;
+        GameSaver.SavePlayerData();
+        Play(2);
+        Assert.True(_fixture.Kit.Dialogs.IsShowingDialog(_fixture.Kit.Dialogs.GetDialog("saveError")!));
+        Account.Dispose();
+        Assert.Equal(3, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost);
+    }
+
+    [Fact]
+    public void The_next_start_logs_in_again_by_the_key_or_else_by_the_password()
+    {
+        Do(Account.login(Ann));
+        StartAgain();
+        Assert.True(Do(Account.Init()));
+        Assert.Equal("安", Account.GetNickName());
+
+        _service.Refusals["/user/selfInfo"] = 401;
+        StartAgain();
+        Assert.True(Do(Account.Init()));
+        Assert.Null(_fixture.Message);
+        Assert.Equal("/login", _service.Asked[^1]);
+
+        Assert.DoesNotContain("p1", File.ReadAllText(GameHost.I.Get<DataFolder>().File("credentials.json")));
+        Assert.Null(SaveUtil.Load<LoginCacheDto>(SaveUtil.SaveType.LOGIN_CACHE)!.password);
+        Do(Account.login(Ann with { autoLogin = false, remeberPassword = false }));
+        StartAgain();
+        Do(Account.Init());
+        Assert.Null(Account.LoginCache!.password);
+    }
+
+    [Fact]
+    public void A_start_without_network_keeps_the_login_for_the_next_one()
+    {
+        Do(Account.login(Ann));
+        StartAgain("http://127.0.0.1:9/");
+        Assert.False(Do(Account.Init()));
+        Assert.False(Account.IsLoggedIn);
+        StartAgain();
+        Assert.True(Do(Account.Init()));
+    }
+
+    [Fact]
+    public void A_second_login_while_one_runs_is_dropped_and_a_logout_waits_for_its_turn()
+    {
+        Do(Account.login(Ann));
+        var gate = new TaskCompletionSource();
+        _service.Gate = gate.Task;
+        Task servers = Account.ServerList(), logout = Account.logout();
+        Assert.Equal((false, null), Do(Account.login(Ann)));
+        gate.SetResult();
+        Do(Task.WhenAll(servers, logout));
+        Assert.Equal("/logout", _service.Asked[^1]);
+        Assert.False(Account.IsLoggedIn);
+    }
+
+    [Fact]
+    public void An_expired_login_is_told_once_and_leads_to_the_login()
+    {
+        Do(Account.login(Ann));
+        Account.Requests.Token = "old";
+        Do(Task.WhenAll(Account.ServerList(), Account.ServerList()));
+        Assert.Equal("登录已过期，请重新登录", _fixture.Message);
+        _fixture.Kit.Wait();
+        _fixture.Kit.Press(Key.J);
+        _fixture.Kit.Wait();
+        Assert.Null(_fixture.Message);
+        Assert.False(Account.IsLoggedIn);
+    }
+
+    [Fact]
+    public void A_code_pays_once()
+    {
+        Do(Account.login(Ann));
+        Do(new RedeemCtrl().getRedeem("a&b", "master"));
+        Assert.Equal(300, Player.ghost);
+        _fixture.Kit.Dialogs.CloseAlert(invokeCloseHandler: false);
+        _fixture.Kit.Wait();
+        Do(new RedeemCtrl().getRedeem("a&b", "master"));
+        Assert.Equal((300, "已经兑换过了，不能再次兑换"), (Player.ghost, _fixture.Message));
+    }
+
+    [Fact]
+    public void Without_a_server_the_game_stays_offline()
+    {
+        StartAgain(address: null);
+        Assert.False(Account.Init().Result);
+        (bool success, string? message) = Account.login(Ann).Result;
+        Assert.False(success);
+        Assert.Contains("没有设置游戏服务器", message);
+        Assert.Empty(_service.Asked);
+    }
+
+    public void Dispose()
+    {
+        Account.Requests.Token = null;          // nobody waits for a last save
+        _fixture.Dispose();
+        _service.Dispose();
+        SynchronizationContext.SetSynchronizationContext(_context);
+    }
+
+    private int Sent() => _service.Asked.Count(path => path == "/save/save");
+
+    private void StartAgain() => StartAgain(_service.Address);
+
+    private static void StartAgain(string? address) => GameHost.I.Provide(new OLGameService(address));
+
+    /// <summary>Lets the game run in its own time, so slowly that the service can follow.</summary>
+    private void Play(double seconds)
+    {
+        for (double time = 0; time < seconds; time += 0.25)
+        {
+            _fixture.Kit.Game.RunFrames(1, 0.25);
+            Thread.Sleep(10);
+        }
+    }
+
+    private T Do<T>(Task<T> work)
+    {
+        Do((Task)work);
+        return work.Result;
+    }
+
+    private void Do(Task work)
+    {
+        for (int i = 0; i < 5000 && !work.IsCompleted; i++)
+        {
+            _fixture.Kit.Game.RunFrames(1, 0.001);
+            Thread.Sleep(1);
+        }
+        Assert.True(work.IsCompleted);
+        work.GetAwaiter().GetResult();
+    }
+}

@@ -1,0 +1,102 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Yearlight.Player.Account.Requests;
+
+namespace Yearlight.Game.Tests.Player;
+
+/// <summary>A small game service on this machine: accounts, their saves, and a list of what it was asked.</summary>
+public sealed class GameService : IDisposable
+{
+    private const string Token = "key-of-ann";
+
+    private readonly HttpListener _listener = new();
+
+    public GameService()
+    {
+        Address = $"http://127.0.0.1:{FreePort()}/";
+        _listener.Prefixes.Add(Address);
+        _listener.Start();
+        _ = Listen();
+    }
+
+    public string Address { get; }
+
+    public List<string> Asked { get; } = [];
+
+    /// <summary>The account's save, as it came.</summary>
+    public string Save { get; set; } = "";
+
+    /// <summary>The next answers, by path: a status, or an envelope's code.</summary>
+    public Dictionary<string, int> Refusals { get; } = [];
+
+    /// <summary>Answers wait for it.</summary>
+    public Task Gate { get; set; } = Task.CompletedTask;
+
+    public string Password { get; set; } = "p1";
+
+    public void Dispose() => _listener.Close();
+
+    private static int FreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+
+    private async Task Listen()
+    {
+        while (_listener.IsListening)
+        {
+            try
+            {
+                _ = Answer(await _listener.GetContextAsync().ConfigureAwait(false));
+            }
+            catch (Exception) when (!_listener.IsListening)
+            {
+                return;
+            }
+        }
+    }
+
+    private async Task Answer(HttpListenerContext call)
+    {
+        string path = call.Request.Url!.PathAndQuery;
+        lock (Asked) Asked.Add(path);
+        string body = await new StreamReader(call.Request.InputStream, Encoding.UTF8).ReadToEndAsync().ConfigureAwait(false);
+        await Gate.ConfigureAwait(false);
+        bool isEntrance = path is "/login" or "/register";
+        if (!isEntrance && call.Request.Headers["Authorization"] != Token) call.Response.StatusCode = 401;
+        else if (Refusals.Remove(path, out int refusal) && refusal is >= 400 and < 600) call.Response.StatusCode = refusal;
+        else await Write(call, refusal > 0 ? Refuse(refusal, "refused") : Reply(path, isEntrance ? AesEncryptHelper.Decrypt(body) : body)).ConfigureAwait(false);
+        call.Response.Close();
+    }
+
+    private object Reply(string path, string body)
+    {
+        JsonNode? asked = body.Length > 0 ? JsonNode.Parse(body) : null;
+        switch (path)
+        {
+            case "/login" when (string?)asked!["account"] != "Ann": return Refuse(1001, "账号不存在");
+            case "/login" when (string?)asked!["password"] != Password: return Refuse(1002, "密码错误");
+            case "/login" or "/register": return Accept(new { token = Token, userId = "1", account = "Ann", nickname = "安", saveData = Save });
+            case "/user/selfInfo": return Accept(new { account = "Ann", nickname = "安", saveData = Save });
+            case "/save/save" or "/save/syncLocalSave":
+                Save = (string)asked!["data"]!;
+                return Accept(null);
+            case "/api/server/list?olVersion=V1.10": return Accept(new[] { new { serverName = "灯塔", serverPort = 7 } });
+            case string redeem when redeem.StartsWith("/api/activity/getRedeem?redeemCode=a%26b&", StringComparison.Ordinal):
+                return Accept(new { id = "r1", rewardType = "4", rewardValue = "300" });
+            default: return Accept(null);
+        }
+    }
+
+    private static object Accept(object? result) => new { success = true, code = 0, message = "", result, timestamp = 1L };
+
+    private static object Refuse(int code, string message) => new { success = false, code, message };
+
+    private static async Task Write(HttpListenerContext call, object envelope) =>
+        await call.Response.OutputStream.WriteAsync(JsonSerializer.SerializeToUtf8Bytes(envelope)).ConfigureAwait(false);
+}
