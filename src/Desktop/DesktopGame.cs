@@ -78,7 +78,7 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
         _world.Scale = _window.WorldScale(height);
         _world.Paint(Host.World, (float)Host.Clock.Time, width, height);
         foreach (IOverlayPainter overlay in Overlays) overlay.Paint(Drawer, width, height);
-        _shots.Update(GraphicsDevice, Host.Clock.Time, IsLoaded);
+        _shots.Update(GraphicsDevice, Host.Clock.Time, IsLoaded, Drawer.Textures);
         if (Options.Film?.Take(GraphicsDevice) == true) Exit();
     }
 

@@ -15,7 +15,7 @@ namespace Yearlight.Desktop.Drawing;
 public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDisposable
 {
     /// <summary>Bytes of textures that may stay although nobody draws them.</summary>
-    private const long Budget = 768L << 20;
+    private const long Budget = 384L << 20;
 
     private const int BytesAtOnce = 2 << 20;
 
@@ -36,6 +36,9 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
 
     /// <summary>Nothing is being read or on its way.</summary>
     public bool IsIdle => _held.TrueForAll(held => held.Copy.Done.IsCompleted);
+
+    /// <summary>What all textures take on the device.</summary>
+    public long Bytes => _held.Sum(static held => held.Copy.Bytes);
 
     /// <summary>The picture on the device, or nothing yet; asking for it starts its loading. A texture that its owner put there is taken as it is.</summary>
     public Texture2D? Get(Picture picture)
@@ -135,7 +138,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     private void MakeRoom()
     {
         _held.RemoveAll(held => held.Copy.IsDisposed);
-        long bytes = _held.Sum(held => held.Copy.Bytes);
+        long bytes = Bytes;
         if (bytes <= Budget) return;
         foreach ((Picture picture, DevicePicture copy) in _held.Where(held => held.Copy.Texture != null && _frame - held.Copy.LastUse > 600)
             .OrderBy(held => held.Copy.LastUse).ToArray())

@@ -1,4 +1,5 @@
 using Microsoft.Xna.Framework;
+using Yearlight.App.Kit;
 using Yearlight.Desktop.Drawing;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing.Painting;
@@ -21,6 +22,10 @@ internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
         Theme.Current = Theme.Load(screens);
         game.Overlays.Add(this);
         LoadAhead(game.Drawer.Textures, screens);
+        game.Host.Scenes.Changed += scene =>
+        {
+            if (!GlobalUI.IsFight(scene)) LoadAhead(game.Drawer.Textures, screens);
+        };
     }
 
     public void Paint(BrushDrawer drawer, int width, int height)
@@ -36,7 +41,7 @@ internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
         drawer.Draw(_brush, ToPixels(UiHost.I));
     }
 
-    /// <summary>While the first screen is looked at, the pictures of all others arrive.</summary>
+    /// <summary>While a menu is looked at, the pictures of all others arrive. A fight has let them go.</summary>
     private static void LoadAhead(TextureStore textures, Bundle screens)
     {
         foreach (AssetEntry entry in screens.Entries)

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Microsoft.Xna.Framework.Graphics;
+using Yearlight.Desktop.Drawing;
 using Yearlight.Platform;
 using Yearlight.Platform.Drawing.Painting;
 
@@ -18,7 +19,7 @@ internal sealed class ScreenShots(IReadOnlyList<(string File, double After)> sho
     private bool _isStarted;
     private double _since;
 
-    public void Update(GraphicsDevice device, double time, bool isLoaded)
+    public void Update(GraphicsDevice device, double time, bool isLoaded, TextureStore textures)
     {
         _frames++;
         if (shots.Count > 0) NoteStart();
@@ -26,7 +27,7 @@ internal sealed class ScreenShots(IReadOnlyList<(string File, double After)> sho
         if (_taken == shots.Count || time < shots[_taken].After || (!isLoaded && time < shots[_taken].After + LongestWait)) return;
         string file = shots[_taken++].File;
         Save(device, file);
-        if (time > _since) Log.Info($"{file}: {_frames / (time - _since):N0} frames a second");
+        if (time > _since) Log.Info($"{file}: {_frames / (time - _since):N0} frames a second, {textures.Bytes >> 20} MB of textures");
         (_frames, _since) = (0, time);
         if (_taken == shots.Count) finished();
     }

@@ -34,6 +34,8 @@ public sealed class GlobalUI : Component
         ResourceManager.onError += Error.ShowError;
     }
 
+    public static bool IsFight(string scene) => FightScenes.Contains(scene);
+
     public void SetTouchInputEnable(bool enable) => screenTouchInput.ActiveSelf = enable;
 
     public bool GetTouchInputEnable() => screenTouchInput.IsActive;
@@ -76,5 +78,5 @@ public sealed class GlobalUI : Component
         return content;
     }
 
-    private void OnSceneChanged(string scene) => SetTouchInputEnable(FightScenes.Contains(scene));
+    private void OnSceneChanged(string scene) => SetTouchInputEnable(IsFight(scene));
 }
