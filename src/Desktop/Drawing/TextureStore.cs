@@ -15,7 +15,10 @@ namespace Yearlight.Desktop.Drawing;
 public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDisposable
 {
     /// <summary>Bytes of textures that may stay although nobody draws them.</summary>
-    private const long Budget = 384L << 20;
+    private const long Budget = 396L << 20;
+
+    /// <summary>What nobody drew for so long may go.</summary>
+    private const long UnseenMilliseconds = 8000;
 
     private const int BytesAtOnce = 2 << 20;
 
@@ -31,6 +34,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     private readonly List<(Picture Picture, DevicePicture Copy)> _held = [];
     private Arrival? _arriving;
     private long _frame;
+    private long _now;
     private bool _wasIdle = true;
     private volatile bool _isClosed;
 
@@ -45,7 +49,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     {
         if (picture.DeviceCopy is Texture2D own) return own;
         DevicePicture copy = Ask(picture, isUrgent: true);
-        copy.LastUse = _frame;
+        copy.LastUse = _now;
         return copy.Texture;
     }
 
@@ -58,10 +62,11 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     public void Update()
     {
         _frame++;
+        _now = Environment.TickCount64;
         long start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start) < TimeInFrame && Next() is { } arrival)
             if (arrival.MoveOn(device)) _arriving = null;
-        if (_frame % 120 != 0) return;
+        if (_frame % 60 != 0) return;
         MakeRoom();
         CollectLeftovers();
     }
@@ -85,7 +90,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     {
         if (picture.DeviceCopy is not DevicePicture { IsDisposed: false } copy)
         {
-            picture.DeviceCopy = copy = new DevicePicture { LastUse = _frame };
+            picture.DeviceCopy = copy = new DevicePicture { LastUse = _now };
             _held.Add((picture, copy));
         }
         else if (copy.IsUrgent || !isUrgent || copy.Done.IsCompleted)
@@ -140,7 +145,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         _held.RemoveAll(held => held.Copy.IsDisposed);
         long bytes = Bytes;
         if (bytes <= Budget) return;
-        foreach ((Picture picture, DevicePicture copy) in _held.Where(held => held.Copy.Texture != null && _frame - held.Copy.LastUse > 600)
+        foreach ((Picture picture, DevicePicture copy) in _held.Where(held => held.Copy.Texture != null && _now - held.Copy.LastUse > UnseenMilliseconds)
             .OrderBy(held => held.Copy.LastUse).ToArray())
         {
             if (bytes <= Budget) return;
