@@ -20,6 +20,9 @@ public sealed class KeyBar : UiNode
         this.Around(0.5f, 0).Anchor = new(0.5f, 0);
     }
 
+    /// <summary>Lies over another strip, which must not shine through.</summary>
+    public bool CoversAnother { get; init; }
+
     /// <summary>What the player presses to confirm, as a word in a sentence.</summary>
     public static string ConfirmKey => ShowsPads ? "A" : KeysOf(MenuKey.Confirm)[0];
 
@@ -45,6 +48,7 @@ public sealed class KeyBar : UiNode
     private void Rebuild(bool pad)
     {
         DestroyChildren();
+        if (CoversAnother) Add(new Image(UiPainter.White, Size.X, Height) { Colour = Theme.Current.Colour("night/90") }.At(0, 0));
         _ground = Add(new Image("keybar"));
         float x = Size.X - Right;
         foreach ((MenuKey key, string what) in _hints.Reverse())

@@ -21,7 +21,7 @@ public class FaceItemUI : UiNode
     {
         _frame = Add(new FaceFrame("l").Filling());
         Image lockIcon = Add(new Image("icon-lock").Sized(38, 38).Middle());
-        Text more = Add(new Text("", "heading", "lamp", 1).Rimmed().Middle(Size.X / 2 - 4, -Size.Y / 2 + 16));
+        Text more = Add(new Text("", "heading", "lamp", 1).Rimmed().Middle(Size.X / 2 - 26, -Size.Y / 2 + 18));
         iconSets.AddRange([new(FaceItemIconType.AD, lockIcon), new(FaceItemIconType.MORE_SELECTS, more)]);
         foreach (FaceIconSetVO set in iconSets) set.icon.ActiveSelf = false;
     }

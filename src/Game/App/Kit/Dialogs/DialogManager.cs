@@ -157,6 +157,6 @@ public sealed partial class DialogManager : UiNode
         if (_hintsFor == top) return;
         _hintsFor = top;
         _hints?.Destroy();
-        _hints = top == null ? null : Add(new KeyBar(top.KeyHints));
+        _hints = top == null ? null : Add(new KeyBar(top.KeyHints) { CoversAnother = true });
     }
 }
