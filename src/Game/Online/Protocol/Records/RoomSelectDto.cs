@@ -1,0 +1,32 @@
+namespace Yearlight.Online.Protocol.Records;
+
+/// <summary>What one side has picked.</summary>
+public sealed class RoomSelectDto : IEquatable<RoomSelectDto>
+{
+    /// <summary>Fighter ids in the order of picking: 1 or 3.</summary>
+    public List<string> fighterSelect { get; set => field = Clean(value); } = [];
+
+    /// <summary>Those of them that the player only tries.</summary>
+    public List<string> tryFighterSelect { get; set => field = Clean(value); } = [];
+
+    /// <summary>The assist's id.</summary>
+    public string fzSelect { get; set => field = value ?? ""; } = "";
+    public bool fzIsTry { get; set; }
+
+    /// <summary>Enough fighters and an assist are picked.</summary>
+    public bool isSelected(int fighterCount = 1) =>
+        fighterSelect.Count >= fighterCount && fighterSelect.TrueForAll(static id => id != "") && fzSelect != "";
+
+    /// <summary>The same fighters in the same order with the same assist; who is only tried does not count.</summary>
+    public bool Equals(RoomSelectDto? other) =>
+        other != null && fighterSelect.SequenceEqual(other.fighterSelect) && fzSelect == other.fzSelect;
+
+    public override bool Equals(object? obj) => Equals(obj as RoomSelectDto);
+
+    public override int GetHashCode() => HashCode.Combine(fighterSelect.Count, fzSelect);
+
+    public override string ToString() => (fighterSelect.Count == 0 ? "Null" : string.Join(",", fighterSelect)) + " / " + fzSelect;
+
+    /// <summary>Picks come from the network too, where a list or an id may be missing.</summary>
+    private static List<string> Clean(List<string>? ids) => ids?.ConvertAll(static id => id ?? "") ?? [];
+}

@@ -1,0 +1,25 @@
+namespace Yearlight.Online.Sessions;
+
+/// <summary>The log of all online code: it puts the side in front of each line.</summary>
+public sealed class OLLogger(ServType servType)
+{
+    /// <summary>Lines for those who look for a fault; the start-up settings switch them on.</summary>
+    public static bool logDebug { get; set; }
+
+    public void Log(string msg) => Platform.Log.Info(Tagged(msg));
+
+    public void LogDebug(string msg)
+    {
+        if (logDebug) Log(" (Debug) " + msg);
+    }
+
+    public void LogWarning(string msg) => Platform.Log.Warning(Tagged(msg));
+
+    public void LogError(string msg) => Platform.Log.Error(Tagged(msg));
+
+    public void LogException(string msg, Exception e) => LogError($"{msg} \n {e.Message} \n {e.StackTrace}");
+
+    public void LogException(Exception e) => LogError($"{e.Message} \n {e.StackTrace}");
+
+    private string Tagged(string msg) => $"[{servType}] {msg}";
+}

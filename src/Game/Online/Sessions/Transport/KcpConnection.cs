@@ -1,0 +1,88 @@
+using System.Net;
+
+namespace Yearlight.Online.Sessions.Transport;
+
+/// <summary>One open connection, seen from either side: a link, signs of life, and the reasons why it may end.</summary>
+internal sealed class KcpConnection
+{
+    private const int AliveEvery = 500;
+
+    private readonly KcpSettings _settings;
+    private readonly IDatagramSocket _socket;
+    private readonly KcpLink _link;
+    private readonly byte[] _packet = new byte[KcpSettings.Mtu];
+    private uint _now;
+    private uint _lastSent;
+    private int _silentFor;
+    private bool _hasBrokenRules;
+
+    public KcpConnection(IDatagramSocket socket, SocketAddress peer, ulong token, KcpSettings settings)
+    {
+        _socket = socket;
+        _settings = settings;
+        Peer = peer;
+        Token = token;
+        _link = new KcpLink((uint)token, settings, KcpSettings.Mtu - KcpPackets.HeadSize, SendData);
+    }
+
+    public SocketAddress Peer { get; }
+
+    public ulong Token { get; }
+
+    public int Srtt => _link.Srtt;
+
+    /// <summary>Why the connection can't go on; nothing while it can.</summary>
+    public (TransportError Error, string Reason)? Failure
+    {
+        get
+        {
+            if (_hasBrokenRules) return (TransportError.InvalidReceive, "the other side does not keep to the protocol");
+            if (_silentFor >= _settings.Timeout) return (TransportError.Timeout, $"nothing heard for {_settings.Timeout} ms");
+            if (_link.IsDead) return (TransportError.Timeout, $"no answer to {_settings.MaxRetransmits} tries");
+            return _link.IsCongested ? (TransportError.Congestion, "the other side takes less than is sent") : null;
+        }
+    }
+
+    /// <summary>False when the message is too long.</summary>
+    public bool Send(ReadOnlySpan<byte> message) => _link.Send(message);
+
+    public bool TryReceive(out ReadOnlyMemory<byte> message) => _link.TryReceive(out message);
+
+    /// <summary>Takes in a datagram that carries this connection's token.</summary>
+    public void Input(ReadOnlySpan<byte> packet, uint now)
+    {
+        _silentFor = 0;
+        if ((KcpPacket)packet[0] == KcpPacket.Data) _hasBrokenRules |= !_link.Input(packet[KcpPackets.HeadSize..], now);
+    }
+
+    /// <summary>Nothing more has come for now: so long this side has been listening since it last looked.</summary>
+    public void CountSilence(int listened) => _silentFor += listened;
+
+    public void Flush(uint now)
+    {
+        _now = now;
+        _link.Flush(now);
+        if (now - _lastSent >= AliveEvery) Say(KcpPacket.Alive);
+    }
+
+    /// <summary>The end, thrice, because nobody answers it.</summary>
+    public void SayGoodbye()
+    {
+        for (int i = 0; i < 3; i++) Say(KcpPacket.Goodbye);
+    }
+
+    public void Say(KcpPacket kind)
+    {
+        KcpPackets.WriteHead(_packet, kind, Token);
+        _socket.Send(_packet.AsSpan(0, KcpPackets.HeadSize), Peer);
+        _lastSent = _now;
+    }
+
+    private void SendData(ReadOnlyMemory<byte> datagram)
+    {
+        KcpPackets.WriteHead(_packet, KcpPacket.Data, Token);
+        datagram.Span.CopyTo(_packet.AsSpan(KcpPackets.HeadSize));
+        _socket.Send(_packet.AsSpan(0, KcpPackets.HeadSize + datagram.Length), Peer);
+        _lastSent = _now;
+    }
+}
