@@ -7,6 +7,7 @@ Dictionary<string, Action> benchmarks = new()
     ["fight"] = FightBenchmarks.Run,
     ["drawing"] = DrawingBenchmarks.Run,
     ["view"] = ViewBenchmarks.Run,
+    ["opponents"] = OpponentBenchmarks.Run,
 };
 
 if (args.Length == 1 && benchmarks.TryGetValue(args[0], out Action? run))
