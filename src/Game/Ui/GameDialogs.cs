@@ -1,4 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Ui.Account;
 using Yearlight.Ui.Bindings;
 using Yearlight.Ui.Pause;
 using Yearlight.Ui.Settings;
@@ -15,5 +16,8 @@ public static class GameDialogs
         manager.Register("setting", static () => new SettingDialog());
         manager.Register("keyset", static () => new KeySetDialog());
         manager.Register("joyset", static () => new JoySetDialog());
+        manager.Register("player", static () => new PlayerDialog());
+        manager.Register("login", static () => new LoginDialog());
+        manager.Register("unlockFighter", static () => new UnLockFighterDialog());
     }
 }

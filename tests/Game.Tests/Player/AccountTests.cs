@@ -3,11 +3,14 @@ using Yearlight.Engine;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Storage;
+using Yearlight.Platform.Ui;
 using Yearlight.Player;
 using Yearlight.Player.Account;
+using Yearlight.Player.Account.Requests;
 using Yearlight.Player.Activities;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
+using Yearlight.Ui.Account;
 using static Yearlight.Player.Account.OLGameSaver;
 
 namespace Yearlight.Game.Tests.Player;
@@ -155,6 +158,32 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void The_login_form_leads_an_unknown_account_to_its_registration()
+    {
+        LoginDialog dialog = (LoginDialog)_fixture.Kit.Dialogs.ShowDialog("login")!;
+        _fixture.Kit.Wait();
+        Toggle[] switches = [.. dialog.FindAll<Toggle>()];          // show, remember, by itself
+        switches[1].IsOn = false;
+        Assert.False(switches[2].IsOn);
+        switches[2].IsOn = true;
+        Assert.True(switches[1].IsOn);
+        TextField[] form = [.. dialog.FindAll<TextField>()];
+        (form[0].Content, form[1].Content) = ("Bob", "p2");
+        dialog.Find<LoginUI>()!.SubmitLogin();
+        Play(1);
+        Assert.Equal("账号不存在", _fixture.Message);
+        _fixture.Kit.Dialogs.CloseAlert(invokeCloseHandler: true);
+        Play(1);
+
+        form = [.. dialog.FindAll<TextField>()];
+        Assert.Equal(("Bob", "p2"), (form[0].Content, form[2].Content));
+        dialog.Find<RegisterUI>()!.SubmitRegister();
+        Play(2);
+        Assert.True(Account.IsLoggedIn);
+        Assert.False(_fixture.Kit.Dialogs.IsShowingDialog(dialog));
+    }
+
+    [Fact]
     public void A_code_pays_once()
     {
         Do(Account.login(Ann));
@@ -164,6 +193,17 @@ public sealed class AccountTests : IDisposable
         _fixture.Kit.Wait();
         Do(new RedeemCtrl().getRedeem("a&b", "master"));
         Assert.Equal((300, "已经兑换过了，不能再次兑换"), (Player.ghost, _fixture.Message));
+    }
+
+    [Theory]
+    [InlineData("""{ "server": "lamp.example" } // ours""", "http://lamp.example:18061/")]
+    [InlineData("""{ "server": "https://lamp.example/game/" }""", "https://lamp.example/game/")]
+    [InlineData("""{ "server": "file:///etc" }""", null)]
+    [InlineData("{ server", null)]
+    public void The_players_file_names_the_server(string file, string? address)
+    {
+        File.WriteAllText(GameHost.I.Get<DataFolder>().File(ServiceSettings.FileName), file);
+        Assert.Equal(address, ServiceSettings.Current.Address);
     }
 
     [Fact]

@@ -76,6 +76,26 @@ public sealed class LockTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_not_for_sale_can_only_be_tried_or_left()
+    {
+        _fixture.Data.lockFighterSetting.lockFighters = [Row("borum", 0, 0)];
+        _fixture.Player.ghost = 100;
+        Locks.TryUnlockFighter("borum", FighterType.FIGHTER, _answers.Add);
+        _fixture.Kit.Wait();
+        _fixture.Kit.Press(Key.J);              // leaves him
+        _fixture.Kit.Wait();
+        Locks.TryUnlockFighter("borum", FighterType.FIGHTER, _answers.Add);
+        _fixture.Kit.Wait();
+        _fixture.Player.tryTicket = 1;
+        _fixture.Kit.Press(Key.D);
+        _fixture.Kit.Press(Key.J);
+        _fixture.Kit.Wait();
+        Assert.Equal([new(false, false), new(true, true)], _answers);
+        Assert.Equal(100, _fixture.Player.ghost);
+        Assert.False(_fixture.Kit.Dialogs.IsShowingDialog());
+    }
+
+    [Fact]
     public void A_draw_gives_different_fighters_or_all_there_are()
     {
         LockFighterSetting setting = new() { lockFighters = [.. Enumerable.Range(0, 10).Select(i => Row("f" + i, 0, i * 100))] };

@@ -9,6 +9,7 @@ using Yearlight.Player.Ads;
 using Yearlight.Player.Locks;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
+using Yearlight.Ui;
 
 namespace Yearlight.Game.Tests.Player;
 
@@ -25,6 +26,7 @@ public sealed class PlayerFixture : IDisposable
         GameRunModel.I.init();
         PlayerCtrl.I.ApplyLocalSaveData();
         PlayerServices.Install(GameHost.I);
+        GameDialogs.Register(Kit.Dialogs);
         GameEvent.listen(GameEventType.AFTER_SAVE, _saved = _ => Saves++);
     }
 

@@ -1,6 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.App.Kit.TopBar;
+using Yearlight.Player.Account.Requests;
 
 namespace Yearlight.App.FrontEnd;
 
@@ -25,10 +25,10 @@ public sealed class MainMenuUI : UiNode
         Beside = Add(new UiNode().Sized(1280, 720));
         Title = Beside.Add(new Text("", "hero", "flame", 1).Rimmed().At(1216, 492));
         Info = Beside.Add(new Text("", "body", "bone", 1).Rimmed().At(1216, 548));
-        Beside.Add(new TopPlayer().At(928, 16));
         Beside.Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Setting, "设置")));
         AddModes();
         AddSmallButtons();
+        Beside.Add(new MenuBadge { info = "看看自己的名片", Opens = static () => DialogManager.I?.ShowDialog("player") }.At(928, 16));
     }
 
     /// <summary>The fighter before the lamp ring.</summary>
@@ -79,7 +79,7 @@ public sealed class MainMenuUI : UiNode
             ("sign", "签到", "每天点亮一盏灯", null),
             ("gift", "兑换", "用兑换码领取奖励", null),
             ("settings", "设置", "声音、画面与操作", static () => DialogManager.I?.ShowDialog("setting")),
-            ("chat", "反馈", "告诉我们你的想法", null),
+            ("chat", "反馈", "告诉我们你的想法", ServiceSettings.Current.feedback.Length > 0 ? WebUtil.Feedback : null),
         ];
         for (int i = 0; i < buttons.Length; i++)
         {

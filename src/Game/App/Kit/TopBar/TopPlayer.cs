@@ -2,7 +2,7 @@ using Yearlight.Engine.Models;
 
 namespace Yearlight.App.Kit.TopBar;
 
-/// <summary>The player's badge: face, name, level and experience. A click opens his card.</summary>
+/// <summary>The player's badge: face, name, level and experience.</summary>
 public sealed class TopPlayer : UiNode
 {
     private static readonly IPlayerCard Nobody = new NewPlayer();
@@ -21,6 +21,12 @@ public sealed class TopPlayer : UiNode
         _lvTxt = Add(new Text("", "menu", "lamp", 1).Rimmed().At(232, 46));
         Add(new Image("exp").At(38, 42, 150, 10));
         _lvBar = Add(new Image("exp-fill").At(38, 42, 150, 10));
+    }
+
+    /// <summary>Lights the face's frame.</summary>
+    public bool HasFocus
+    {
+        set => _face.State = value ? "focus" : "idle";
     }
 
     private static IPlayerCard Player => GameHost.I.Find<IPlayerCard>() ?? Nobody;
