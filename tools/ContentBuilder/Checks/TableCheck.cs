@@ -8,6 +8,8 @@ using Yearlight.ContentBuilder.Bundles;
 using Yearlight.ContentBuilder.Effects;
 using Yearlight.ContentBuilder.Stages;
 using Yearlight.Engine.Models;
+using Yearlight.Player.Locks;
+using Yearlight.Player.Rewards;
 
 namespace Yearlight.ContentBuilder.Checks;
 
@@ -20,6 +22,7 @@ public sealed class TableCheck(KnownNames known)
     [
         ("effectDefine.json", typeof(EffectDefine)), ("GameConfigModel.json", typeof(GameConfigModel)), ("CameraConfig.json", typeof(CameraConfig)),
         ("VolumeEffectModel.json", typeof(VolumeEffectModel)), ("music.json", typeof(BGMModel)), ("voices.json", typeof(VoiceModel)),
+        ("LockFighterSetting.json", typeof(LockFighterSetting)), ("LockMapSetting.json", typeof(LockMapSetting)), ("SignInSetting.json", typeof(SignInSetting)),
     ];
 
     /// <summary>These play while the world stands still, and would stand still with it.</summary>
