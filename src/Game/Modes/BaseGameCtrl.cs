@@ -133,7 +133,8 @@ public abstract class BaseGameCtrl
         Fix64Vector2 place = team.id == TEAMID.P1 ? _map!.p1Pos : _map!.p2Pos;
         FighterMain fighter = GameCtrl.I.spritesCtrl.addFighter(asset, place, input, team)
             ?? throw new InvalidDataException($"The fighter \"{asset.BaseData?.id}\" cannot be built. Build the content again.");
-        fighter.runData.hpMax = fighter.runData.hp = StartHp;
+        fighter.runData.hpMax = StartHp;
+        fighter.runData.hp = fighter.runData.hpMax;
         return fighter;
     }
 
@@ -150,7 +151,7 @@ public abstract class BaseGameCtrl
     /// <summary>The product is taken in floating point, as everywhere where settings meet the fight.</summary>
     private static Fix64 StartHp => new(GameRunModel.I.currentSetting.lifeRate * GlobalModel.I.gameConfigModel.hpMax);
 
-    protected static void StartAI(FighterMain fighter, fighterAIConst.AILevel level)
+    protected internal static void StartAI(FighterMain fighter, fighterAIConst.AILevel level)
     {
         FighterAICtrl ai = fighter.Owner.GetOrAdd<FighterAICtrl>();
         ai.level = level;

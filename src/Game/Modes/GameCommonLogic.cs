@@ -56,17 +56,23 @@ public static class GameCommonLogic
 
     private static bool Chance(int percent) => Dice.Next(100) <= percent;
 
-    private static bool FighterMusic(FighterAssetParam? fighter, GameBGMType type)
+    /// <summary>Music of the fighter's own, else that of its people; false when there is neither.</summary>
+    public static bool PlayFighterMusic(FighterAssetParam? fighter)
     {
         if (fighter == null || GlobalAudioCtrl.I is not { } audio) return false;
-        bool plays = fighter.BGM.Count > 0 ? audio.BGM(fighter.BGM[Dice.Next(fighter.BGM.Count)]) : fighter.BaseData?.seriesType switch
+        return fighter.BGM.Count > 0 ? audio.BGM(fighter.BGM[Dice.Next(fighter.BGM.Count)]) : fighter.BaseData?.seriesType switch
         {
             SeriesType.SELLUM => audio.BGM("sellum"),
             SeriesType.CORVAN => audio.BGM("corvan"),
             _ => false,
         };
-        if (plays) _bgmType = type;
-        return plays;
+    }
+
+    private static bool FighterMusic(FighterAssetParam? fighter, GameBGMType type)
+    {
+        if (!PlayFighterMusic(fighter)) return false;
+        _bgmType = type;
+        return true;
     }
 
     private static bool StageMusic()

@@ -1,3 +1,4 @@
+using Yearlight.Modes.Challenge;
 using Yearlight.Modes.Practice;
 using Yearlight.Modes.Versus;
 using static Yearlight.Engine.GameConst.GameMode;
@@ -13,6 +14,7 @@ public static class GameModeCtrlFactory
         SINGLE_ACRADE or SINGLE_VS_2P or SINGLE_VS_CPU => new SingleGameCtrl(),
         TEAM_ACRADE or TEAM_VS_2P or TEAM_VS_CPU => new TeamGameCtrl(),
         TRAINING => new TrainingGameCtrl(),
+        STORY or CUSTOM when ChallengeService.I.GetcurrentRunData() != null => new ChallengeModeCtrl(),
         _ => null,
     };
 }

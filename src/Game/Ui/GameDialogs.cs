@@ -1,6 +1,7 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Ui.Account;
 using Yearlight.Ui.Bindings;
+using Yearlight.Ui.Challenge;
 using Yearlight.Ui.Pause;
 using Yearlight.Ui.Settings;
 
@@ -19,5 +20,7 @@ public static class GameDialogs
         manager.Register("player", static () => new PlayerDialog());
         manager.Register("login", static () => new LoginDialog());
         manager.Register("unlockFighter", static () => new UnLockFighterDialog());
+        manager.Register("challengeBuffSelect", static () => new ChallengeBuffSelectUI());
+        manager.Register("challengeResult", static () => new ChallengeResultUI());
     }
 }

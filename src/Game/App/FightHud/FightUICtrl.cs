@@ -1,6 +1,3 @@
-using Yearlight.Battle.View.Cameras;
-using Yearlight.Engine.Events;
-using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Platform.Tweening;
@@ -9,7 +6,7 @@ using Yearlight.Platform.Ui;
 namespace Yearlight.App.FightHud;
 
 /// <summary>The display of a fight: bars, clock, chains of hits and the big words. It reads the fight and never changes it.</summary>
-public sealed class FightUICtrl : UiNode, IGameUICtrl
+public sealed class FightUICtrl : BaseGameUICtrl
 {
     private const float HiddenY = 200, MoveSeconds = 0.5f, PerfectSeconds = 2.3f, WinnerSeconds = 1.2f;
 
@@ -17,11 +14,9 @@ public sealed class FightUICtrl : UiNode, IGameUICtrl
     private readonly HitsUI _hitsP1 = new(-1), _hitsP2 = new(1);
     private readonly SpWordGroupUI _spWordGroupP1 = new(), _spWordGroupP2 = new();
     private Tween? _move;
-    private Vector2 _fitted;
 
     public FightUICtrl()
     {
-        this.Filling();
         Add(_fightBarGroup).Sized(1280, 720).Middle();
         _fightBarGroup.AddAll(p1group, p2group, fightTimeUI.At(584, 8), missionFightUI.At(535, 126));
         AddAll(_hitsP1.At(44, 196), _hitsP2.At(1006, 196), _spWordGroupP1.At(40, 300), _spWordGroupP2.At(1070, 300), wordsCtrl);
@@ -39,14 +34,14 @@ public sealed class FightUICtrl : UiNode, IGameUICtrl
     public MissionFightUI missionFightUI { get; } = new();
 
     /// <summary>Takes the bars off the screen: upwards, or at once.</summary>
-    public void hideBar(bool animate)
+    public override void hideBar(bool animate)
     {
         if (!animate) afterHideBar();
         else if (_fightBarGroup.Position.Y != HiddenY) MoveBars(HiddenY).OnEnd(afterHideBar);
     }
 
     /// <summary>Without animation the bars come on where they are.</summary>
-    public void showBar(bool animate)
+    public override void showBar(bool animate)
     {
         _move?.Kill();
         _fightBarGroup.ActiveSelf = true;
@@ -54,12 +49,12 @@ public sealed class FightUICtrl : UiNode, IGameUICtrl
         if (animate && _fightBarGroup.Position.Y != 0) MoveBars(0);
     }
 
-    public void showHits(FighterMain? fighter, int hits)
+    public override void showHits(FighterMain? fighter, int hits)
     {
         if (fighter != null) (IsP2(fighter) ? _hitsP2 : _hitsP1).toggleByHits(fighter.runData.hits);
     }
 
-    public void ShowSpWord(FighterMain? fighter, SpWordType type)
+    public override void ShowSpWord(FighterMain? fighter, SpWordType type)
     {
         if (fighter != null) (IsP2(fighter) ? _spWordGroupP2 : _spWordGroupP1).Show(type);
     }
@@ -74,28 +69,6 @@ public sealed class FightUICtrl : UiNode, IGameUICtrl
     {
         wordsCtrl.showWinner(team, isPerfect);
         return isPerfect ? PerfectSeconds : WinnerSeconds;
-    }
-
-    protected override void Started() => UIEvent.listen(OnUIEvent);
-
-    protected override void DisplayFrame()
-    {
-        if (_fitted != Size) updateScreenRatio();
-    }
-
-    protected override void Destroyed() => UIEvent.unListen(OnUIEvent);
-
-    /// <summary>Keeps the display within the picture that the player's ratio leaves.</summary>
-    private void updateScreenRatio()
-    {
-        _fitted = Size;
-        float width = Size.X * ScreenRatio.Viewport(GlobalModel.I.gameSettingModel.screenRatio, Size).Width;
-        Scale = new Vector2(MathF.Min(1, width / Canvas.Standard.X));
-    }
-
-    private void OnUIEvent(UIEventType type)
-    {
-        if (type == UIEventType.SETTING_UPDATE) updateScreenRatio();
     }
 
     private static bool IsP2(FighterMain fighter) => fighter.getTeam()?.id != TEAMID.P1;

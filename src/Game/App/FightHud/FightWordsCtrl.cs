@@ -1,25 +1,19 @@
 using Yearlight.Engine.Sound;
-using Yearlight.Platform.Tweening;
 using Yearlight.Platform.Ui;
 
 namespace Yearlight.App.FightHud;
 
-/// <summary>The big words of a round. The round's sequences wait until a word has said that it is over.</summary>
-public sealed class FightWordsCtrl : UiNode
+/// <summary>The big words of a round. A winner's words stay.</summary>
+public sealed class FightWordsCtrl : WordsCtrl
 {
     private static readonly string[] RoundVoices = ["one", "two", "three", "four"];
 
     private readonly ImageNum _roundText = new("word-round-1", "word-round-2", "word-round-3", "word-round-4", "word-round-5");
     private readonly Image _winner = new("word-win"), _perfect = new("word-perfect");
-    private readonly UiClips _clips = new();
-    private readonly List<Image> _words = [];
     private int _round;
 
     public FightWordsCtrl()
     {
-        this.Filling();
-        Add(_clips);
-        _clips["empty"] = new UiClip(0, _ => HideWords());
         Define("round", _roundText, 1.1f).At(0.15f, onPlayRoundNum).AtEnd(onRoundFinish);
         Define("final", new Image("word-final"), 1.1f).AtEnd(onRoundFinish);
         Define("fight", new Image("word-fight"), 0.8f).AtEnd(onAnimateFinish);
@@ -30,11 +24,6 @@ public sealed class FightWordsCtrl : UiNode
         Define("perfect", _perfect, 1, stays: true);
         Clear();
     }
-
-    /// <summary>False from the moment a word is played until it is over. A winner's words stay, and never are.</summary>
-    public bool isAnimateFinished { get; private set; }
-
-    public void Clear() => Play("empty");
 
     public void showRound(int round)
     {
@@ -70,36 +59,4 @@ public sealed class FightWordsCtrl : UiNode
     }
 
     private void onRoundFinish() => showFight();
-
-    private void onAnimateFinish()
-    {
-        isAnimateFinished = true;
-        HideWords();
-    }
-
-    private void Play(string clip)
-    {
-        isAnimateFinished = false;
-        HideWords();
-        _clips.Play(clip);
-    }
-
-    private void HideWords()
-    {
-        foreach (Image word in _words) word.ActiveSelf = false;
-    }
-
-    /// <summary>The word falls into its place, stands, and leaves along the lean of the whole interface.</summary>
-    private UiClip Define(string name, Image word, float seconds, bool stays = false)
-    {
-        const float In = 0.16f, Out = 0.16f;
-        _words.Add(Add(word.Middle(0, 60)));
-        return _clips[name] = new UiClip(seconds, time =>
-        {
-            float fallen = Ease.OutCubic.Between(time, 0, In), gone = stays ? 0 : Ease.InQuad.Between(time, seconds - Out, seconds);
-            word.ActiveSelf = true;
-            word.Scale = new Vector2(2.2f - 1.2f * fallen + 0.03f * time, (2.2f - 1.2f * fallen + 0.03f * time) * (1 - 0.8f * gone));
-            word.Alpha = fallen * (1 - gone);
-        });
-    }
 }

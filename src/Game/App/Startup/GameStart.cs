@@ -11,6 +11,7 @@ using Yearlight.Platform.Loop;
 using Yearlight.Platform.Scenes;
 using Yearlight.Player;
 using Yearlight.Ui;
+using Yearlight.Ui.Challenge;
 
 namespace Yearlight.App.Startup;
 
@@ -26,6 +27,8 @@ public static class GameStart
         [OrderStage.Name] = static () => new OrderStage(),
         [FightStage.Name] = static () => new FightStage(),
         [EmptyStage.Name] = static () => new EmptyStage(),
+        [ChallengeSelectStage.Name] = static () => new ChallengeSelectStage(),
+        [ChallengeStage.Name] = static () => new ChallengeStage(),
     };
 
     /// <param name="switches">What the command line says to the game itself.</param>

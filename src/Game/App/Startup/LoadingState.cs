@@ -5,6 +5,7 @@ using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
 using Yearlight.Engine.Sound;
+using Yearlight.Modes.Challenge;
 using Yearlight.Platform.Scenes;
 using Yearlight.Player.Account;
 using Yearlight.Player.Saves;
@@ -71,6 +72,7 @@ public sealed class LoadingState : Scene
         // The players' usual keys come with the data, so a first start takes its defaults only now.
         if (!GameSettingModel.SAVE_LOADED) GlobalModel.I.gameSettingModel.InitDefault();
         GameSettingCtrl.ApplySetting();
+        ChallengeService.I.Init(GlobalModel.I.ChallengeConfigDatabase);
     }
 
     private async Task LoadFrontEnd()

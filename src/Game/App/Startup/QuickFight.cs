@@ -5,12 +5,13 @@ using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
+using Yearlight.Modes.Challenge;
 
 namespace Yearlight.App.Startup;
 
 /// <summary>
 /// Straight into a fight, for whoever works on one: "raskel,sellum,desert,SINGLE_VS_CPU".
-/// What is left out is the usual.
+/// What is left out is the usual. "iron-bell,,,CUSTOM" begins a challenge.
 /// </summary>
 public static class QuickFight
 {
@@ -29,6 +30,13 @@ public static class QuickFight
         run.init();
         run.gameMode = Enum.Parse<GameConst.GameMode>(Word(3, "SINGLE_VS_CPU"), ignoreCase: true);
         FightModeData fight = run.fightModeData;
+        if (run.gameMode == GameConst.GameMode.CUSTOM)
+        {
+            ChallengeService.I.Init(model.ChallengeConfigDatabase);
+            string stage = Word(0, model.ChallengeConfigDatabase.stageConfigs[0].stageId);
+            ChallengeService.I.LoadAndStart(stage, ChallengeService.I.GetStageConfig(stage)?.fixedFighterId);
+            return;
+        }
         fight.playerGroup.SetSelectFighters([model.fighterModel.GetFighterParam(Word(0, "raskel"))], model.fZModel.GetSelectList().FirstOrDefault());
         fight.enemyGroup.SetSelectFighters([model.fighterModel.GetFighterParam(Word(1, "sellum"))], model.fZModel.GetSelectList().LastOrDefault());
         fight.mapSelect = model.mapModel.GetMapParam(Word(2, "desert"));

@@ -52,7 +52,13 @@ public sealed class GlobalCtrl : Component
     /// <summary>Loads all that the chosen fight needs: fighters, assists, the stage and the common effects.</summary>
     public async Task LoadGameAssets(ResourceManager.LoadProgressHandler? onLoadGameProgress = null, ResourceManager.LoadCompleteHandler? onLoadComplete = null)
     {
-        FightModeData data = GameRunModel.I.fightModeData;
+        await LoadGameAssets(GameRunModel.I.fightModeData, onLoadGameProgress);
+        onLoadComplete?.Invoke();
+    }
+
+    /// <summary>The same for a fight that was not chosen in the menus.</summary>
+    public async Task LoadGameAssets(FightModeData data, ResourceManager.LoadProgressHandler? onLoadGameProgress)
+    {
         CacheGameAssetsVO wanted = Fighters(data);
         if (data.mapSelect != null) wanted.PutAssets<MapAssetParam>(data.mapSelect.id);
         wanted.PutAssets<EffectDefine>("effectDefine");
@@ -63,7 +69,6 @@ public sealed class GlobalCtrl : Component
         EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");
         GlobalModel.I.platformConfigModel.Init();
         await FightPictures.Load(data);
-        onLoadComplete?.Invoke();
     }
 
     public void ClearGameAssetCache()

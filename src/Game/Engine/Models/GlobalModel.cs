@@ -5,6 +5,7 @@ using Yearlight.Engine.Run;
 using Yearlight.Engine.Settings;
 using Yearlight.Fighters.Data;
 using Yearlight.Input.Computer;
+using Yearlight.Modes.Challenge.Stages;
 using Yearlight.Player.Locks;
 using Yearlight.Player.Rewards;
 
@@ -63,6 +64,8 @@ public sealed class GlobalModel : Component
 
     public SignInSetting signInSetting { get; set; } = new();
 
+    public ChallengeConfigDatabase ChallengeConfigDatabase { get; set; } = new();
+
     /// <summary>Takes every model from the bundle "gamedata"; one that is missing there keeps its defaults.</summary>
     public void LoadGameData()
     {
@@ -86,6 +89,7 @@ public sealed class GlobalModel : Component
         lockFighterSetting = Load("LockFighterSetting", lockFighterSetting);
         lockMapSetting = Load("LockMapSetting", lockMapSetting);
         signInSetting = Load("SignInSetting", signInSetting);
+        ChallengeConfigDatabase = Load("ChallengeConfigDatabase", ChallengeConfigDatabase);
         fighterAILevelConfigModel = Load("aiLevels", fighterAILevelConfigModel);
         AcradeGameModels = [.. ArcadeRuns.Where(ResourceManager.HasGameData).Select(ResourceManager.getGameDataFromAB<AcradeGameModel>).OfType<AcradeGameModel>()];
         fighterAI = Load("fighterAI", fighterAI);

@@ -80,7 +80,8 @@ public sealed class AcradeGameCtrl
         if (!IsActive || GlobalModel.I.GetCurrentMission() is not { } mission) return;
         AcradeConfigParamVO strength = GameRunModel.I.gameMode == TEAM_ACRADE ? mission.teamParam : mission.singleParam;
         float hp = MathF.Max(strength.hpPercent, WeakestHp) * GlobalModel.I.gameConfigModel.hpMax * GameRunModel.I.currentSetting.lifeRate;
-        fighter.runData.hpMax = fighter.runData.hp = new Fix64(hp);
+        fighter.runData.hpMax = new Fix64(hp);
+        fighter.runData.hp = fighter.runData.hpMax;
         fighter.runData.basePowerPlus = new Fix64(MathF.Max(strength.atkPercent - 1, 0));
     }
 

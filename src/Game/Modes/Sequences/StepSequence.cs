@@ -29,6 +29,13 @@ public abstract class StepSequence
     protected void SetSteps(params ReadOnlySpan<Func<bool>> steps)
     {
         ClearSteps();
+        SetNextSteps(steps);
+    }
+
+    /// <summary>Replaces what is still to come; the step that runs, or waits, ends first.</summary>
+    protected void SetNextSteps(params ReadOnlySpan<Func<bool>> steps)
+    {
+        _stepList.Clear();
         foreach (Func<bool> step in steps) _stepList.Enqueue(step);
     }
 

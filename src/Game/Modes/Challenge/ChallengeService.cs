@@ -1,0 +1,177 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit;
+using Yearlight.App.Kit.Overlays;
+using Yearlight.App.Kit.Transitions;
+using Yearlight.Battle.Scenes;
+using Yearlight.Battle.Stage.Data;
+using Yearlight.Engine;
+using Yearlight.Engine.Assets;
+using Yearlight.Engine.Events;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters.Data;
+using Yearlight.Modes.Challenge.Stages;
+using Yearlight.Modes.Challenge.Waves;
+using Yearlight.Platform.Loop;
+using Yearlight.Player;
+using Yearlight.Player.Profile;
+using Yearlight.Player.Rewards;
+using Yearlight.Ui.Challenge;
+
+namespace Yearlight.Modes.Challenge;
+
+/// <summary>The challenges of the whole game: what there is, how often the player may still try today, and the run he plays.</summary>
+public sealed class ChallengeService
+{
+    /// <summary>The scene of the fight, and the one to come back to.</summary>
+    public const string FightScene = "ChallengeState", SelectScene = "ChallengeSelect";
+
+    private ChallengeRunData? _runData;
+    private ChallengeConfigDatabase? _configDatabase;
+    private ChallengeStageConfig? _stageConfig;
+
+    /// <summary>Whose attempts were looked at, and for which day.</summary>
+    private (PlayerModel? Profile, DateTime Day) _checked;
+
+    private ChallengeService() { }
+
+    public static ChallengeService I => field ??= new ChallengeService();
+
+    /// <summary>An attempt was used: the stage, and how many are left today.</summary>
+    public event Action<string, int>? OnChallengeCountUpdated;
+
+    /// <summary>Always that of the present profile.</summary>
+    public ChallengeSaveData SaveData => PlayerCtrl.I.playerModel.challengeData;
+
+    public void Init(ChallengeConfigDatabase configDatabase)
+    {
+        bool isNew = _configDatabase == null;
+        _configDatabase = configDatabase;
+        CheckAndResetDaily();
+        if (!isNew) return;
+        GameEvent.listen(GameEventType.BEFORE_SAVE, _ => CheckAndResetDaily());
+        GameEvent.listen(GameEventType.LOGIN, _ => CheckAndResetDaily());
+        GameEvent.listen(GameEventType.AFTER_LOAD_SAVE, _ =>
+        {
+            _checked = default;
+            CheckAndResetDaily();
+        });
+    }
+
+    public ChallengeConfigDatabase? GetConfigDatabase() => _configDatabase;
+
+    public int GetStageCount() => _configDatabase?.GetStageCount() ?? 0;
+
+    /// <summary>The stage of the present run, or of the last one.</summary>
+    public ChallengeStageConfig? GetStageConfig() => _stageConfig;
+
+    public ChallengeStageConfig? GetStageConfig(string stageId) => _configDatabase?.GetStageConfig(stageId);
+
+    public ChallengeRunData? GetcurrentRunData() => _runData;
+
+    public int GetDailyRemainingCount(string stageId)
+    {
+        CheckAndResetDaily();
+        return SaveData.GetStageRemainingCount(stageId);
+    }
+
+    public bool CanChallenge(string stageId) => GetDailyRemainingCount(stageId) > 0;
+
+    /// <summary>Takes one of today's attempts at the stage; false when none is left.</summary>
+    public bool UseChallengeCount()
+    {
+        if (_stageConfig is not { stageId: { } stageId } || !CanChallenge(stageId)) return false;
+        SaveData.UseStageCount(stageId);
+        OnChallengeCountUpdated?.Invoke(stageId, SaveData.GetStageRemainingCount(stageId));
+        return true;
+    }
+
+    /// <summary>Whether clearing the stage now would be the first time.</summary>
+    public bool IsFirstClear(string stageId) => SaveData.IsFirstClear(stageId);
+
+    public void RecordFirstClear(string stageId) => SaveData.RecordFirstClear(stageId);
+
+    /// <summary>What the run has earned. Asking notes a first clear, so ask once for each result.</summary>
+    public List<RewardVO>? GetCurrentRewards(bool isClear)
+    {
+        if (_stageConfig is not { } stage) return null;
+        if (!isClear) return ConvertRewards(stage.failRewards);
+        if (!IsFirstClear(stage.stageId)) return ConvertRewards(stage.clearRewards);
+        RecordFirstClear(stage.stageId);
+        return ConvertRewards(stage.firstClearRewards);
+    }
+
+    public static List<RewardVO> ConvertRewards(List<MissionRewardItem> items) => items.ConvertAll(static item => item.ToReward());
+
+    /// <summary>Begins a run; false, and nothing happens, when the fighter, the stage or its map is not there.</summary>
+    public bool LoadAndStart(string stageId, string? fighterId)
+    {
+        GlobalModel model = GlobalModel.I;
+        if (fighterId == null || !model.fighterModel.IsExistFighter(fighterId) || GetStageConfig(stageId) is not { } stage) return false;
+        _stageConfig = stage;
+        if (string.IsNullOrEmpty(stage.mapId)) return Refuse("ChallengeModeCtrl: mapId is empty!");
+        if (!model.mapModel.IsExistMap(stage.mapId)) return Refuse("ChallengeModeCtrl: mapParam is empty!");
+        FighterBaseParam fighter = model.fighterModel.GetFighterParam(fighterId);
+        MapBaseParam map = model.mapModel.GetMapParam(stage.mapId);
+        GlobalUI.I!.transUI.transOutAndEmptyScene(TransType.DARK, 1, () => Load(stage, fighter, map).Report("Loading the challenge"));
+        return true;
+    }
+
+    private static bool Refuse(string reason)
+    {
+        Log.Error(reason);
+        return false;
+    }
+
+    /// <summary>
+    /// On a new day all attempts are back. Each day is looked at once, before an attempt is used in it:
+    /// the profile's last save may still be of yesterday when today's first one is written.
+    /// </summary>
+    private void CheckAndResetDaily()
+    {
+        PlayerModel profile = PlayerCtrl.I.playerModel;
+        DateTime today = GameHost.I.Clock.LocalNow.Date;
+        if (_checked == (profile, today)) return;
+        _checked = (profile, today);
+        if (profile.otherSave.saveTime.Date < today) profile.challengeData.ResetDaily();
+    }
+
+    private async Task Load(ChallengeStageConfig stage, FighterBaseParam fighter, MapBaseParam map)
+    {
+        ResourceManager.ClearAvatarCache();
+        GlobalUI screen = GlobalUI.I!;
+        GlobalLoader loader = screen.Loader;
+        loader.show();
+        screen.transUI.HideAll();                       // the loader lies under the cover
+        Canvas.Show(new ChallengeLoadingUI(stage), UiOrder.Screen);
+        try
+        {
+            GlobalCtrl.I.ClearGameAssetCache();
+            await GlobalCtrl.I.LoadGameAssets(EverybodyOf(stage, fighter, map), loader.setProcess);
+            FighterAssetParam asset = ResUtils.GetFighterAsset(fighter) ?? throw new InvalidDataException($"The fighter \"{fighter.id}\" cannot be loaded.");
+            _runData = new ChallengeRunData(new ChallengeStageData(stage) { mapParam = map }, new ChallengePlayerData(asset, stage.fixedFighterId == fighter.id));
+            GameRunModel.I.gameMode = GameConst.GameMode.CUSTOM;
+        }
+        catch (Exception failure)
+        {
+            Log.Error("Loading the challenge", failure);
+            DialogManager.I?.Alert("这场挑战没能载入，请再试一次。", static () => GlobalCtrl.I.LoadScene(SelectScene));
+            return;
+        }
+        finally
+        {
+            loader.hide();
+        }
+        screen.transUI.transOut(new TransVO { type = TransType.DARK, duration = 0.5f, delay = 0.5f, callback = static () => GameHost.I.Scenes.Load(FightScene) });
+    }
+
+    /// <summary>All who may meet in the run, as one fight.</summary>
+    private static FightModeData EverybodyOf(ChallengeStageConfig stage, FighterBaseParam fighter, MapBaseParam map)
+    {
+        FighterModel model = GlobalModel.I.fighterModel;
+        FightModeData fight = new() { mapSelect = map };
+        fight.playerGroup.SetSelectFighters([fighter], null);
+        fight.enemyGroup.SetSelectFighters([.. stage.GetAllEnemyIds().Where(model.IsExistFighter).Select(model.GetFighterParam)], null);
+        return fight;
+    }
+}

@@ -1,0 +1,98 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.Battle.View.Cameras;
+using Yearlight.Fighters;
+using Yearlight.Fighters.Actions;
+using Yearlight.Modes.Sequences;
+
+namespace Yearlight.Modes.Challenge.Sequences;
+
+/// <summary>How a run ends: the winner's pose, or the fall and the question whether to get up again; then the result.</summary>
+public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : StepSequence
+{
+    private readonly FighterMain _p1 = parent.Player!;
+    private bool _isVictory, _isTimeOver, _isRevived, _isAsked, _isGone;
+
+    public void ShowResult(bool victory, bool isTimeOver)
+    {
+        (_isVictory, _isTimeOver) = (victory, isTimeOver);
+        _p1.controlAble = _p1.allowLoseHp = false;
+        FightScreen.Camera?.applyConfig(CameraConfType.End);
+        if (victory) SetSteps(focusP1, winnerAction, gameSetUI);
+        else SetSteps(ifTimeOver, focusP1, loseUI, ifRevive, holdIfRevive);
+    }
+
+    /// <summary>The fight is gone: an answer that still comes changes nothing.</summary>
+    public void Destroy()
+    {
+        _isGone = true;
+        ClearSteps();
+    }
+
+    private bool ifTimeOver()
+    {
+        if (!_isTimeOver) return true;
+        ChallengeScreen.Words?.showTimeOver();
+        _delay = 2;
+        return true;
+    }
+
+    private bool focusP1()
+    {
+        FightScreen.Camera?.focusOne(_p1.Transform);
+        _delay = 0.5f;
+        return true;
+    }
+
+    /// <summary>Who fell together with the last enemy has won, and stands up for it.</summary>
+    private bool winnerAction()
+    {
+        if (!_p1.isAlive)
+        {
+            _p1.isAlive = true;
+            _p1.idle();
+        }
+        _p1.getCtrl<FighterMainActionCtrl>()?.win();
+        _delay = 3;
+        return true;
+    }
+
+    private bool gameSetUI()
+    {
+        ChallengeScreen.Hud?.gameSetUI.Show(_isVictory, ChallengeService.I.GetCurrentRewards(_isVictory) ?? []);
+        return true;
+    }
+
+    private bool loseUI()
+    {
+        ChallengeScreen.Words?.showLose();
+        _delay = 1.5f;
+        return true;
+    }
+
+    private bool ifRevive()
+    {
+        if (parent.RunData is { hasReviveUsed: true } || DialogManager.I is not { } dialogs) return true;
+        _isAsked = true;
+        dialogs.Confirm(new ConfirmParamVO("剩余1次复活机会，是否复活？", () => Answer(getsUp: true), () => Answer(getsUp: false))
+        {
+            needTicket = true,
+            adsEventId = "ad_challenge_relive",
+        });
+        _delay = 0.5f;
+        return true;
+    }
+
+    /// <summary>Waits for the answer, also while it is being paid for.</summary>
+    private bool holdIfRevive()
+    {
+        if (_isAsked || DialogManager.I?.IsShowingDialog() == true) return false;
+        return _isRevived || gameSetUI();
+    }
+
+    private void Answer(bool getsUp)
+    {
+        if (_isGone) return;
+        _isAsked = false;
+        if (getsUp) _isRevived = parent.UseRevive();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Yearlight.Modes.Challenge.Stages;
+
+/// <summary>Where an enemy appears.</summary>
+public enum SpawnPosType
+{
+    /// <summary>Near the player, where the stage has more room.</summary>
+    Random = 0,
+
+    /// <summary>At any of the stage's marks.</summary>
+    MapPos_Rand = 1,
+
+    /// <summary>At one mark of the stage.</summary>
+    MapPos_Fix = 2,
+}

@@ -1,0 +1,9 @@
+using Yearlight.App.Kit.Focus;
+using Yearlight.Modes.Challenge.Buffs;
+
+namespace Yearlight.Ui.Challenge;
+
+public sealed class BuffBtnData(ChallengeBuff buff) : FocusBtnData
+{
+    public ChallengeBuff buff { get; } = buff;
+}

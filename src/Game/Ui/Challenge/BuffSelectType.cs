@@ -1,0 +1,8 @@
+namespace Yearlight.Ui.Challenge;
+
+/// <summary>What the player gets a buff for.</summary>
+public enum BuffSelectType
+{
+    Treasure = 0,
+    Revive = 1,
+}

@@ -1,0 +1,133 @@
+using Yearlight.App.FrontEnd;
+using Yearlight.App.Kit;
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Pages;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Sound;
+using Yearlight.Input.Menus;
+using Yearlight.Modes;
+using Yearlight.Modes.Challenge;
+using Yearlight.Modes.Challenge.Stages;
+
+namespace Yearlight.Ui.Challenge;
+
+/// <summary>All challenges, a page each.</summary>
+public sealed class ChallengeMainUI : MenuScreen
+{
+    private readonly ScrollPageUI scrollPageUI;
+    private readonly Image prevBtn, nextBtn;
+    private readonly UiNode _dots;
+    private List<ChallengeStageItemUI> stageItems = [];
+
+    public ChallengeMainUI()
+    {
+        Size = Canvas.Standard;
+        Add(new Backdrop("ground"));
+        scrollPageUI = Add(new ScrollPageUI(new ScrollPageSetting { pageNum = 1, startPos = new(190, 98) }).Filling());
+        scrollPageUI.PageChanged += ShowPage;
+        prevBtn = Add(new Image("arrow-left").At(96, 320, 58, 80).OnClick(OnPrevClick));
+        nextBtn = Add(new Image("arrow-right").At(1126, 320, 58, 80).OnClick(OnNextClick));
+        _dots = Add(new UiNode().At(0, 650, 1280, 14));
+        Add(new KeyBar((MenuKey.LeftRight, "换关"), (MenuKey.Confirm, "开始"), (MenuKey.Cancel, "返回")));
+    }
+
+    private static List<ChallengeStageConfig> Stages => ChallengeService.I.GetConfigDatabase()?.stageConfigs ?? [];
+
+    /// <summary>The one that is seen.</summary>
+    public ChallengeStageConfig? GetCurrentStageConfig() => Stages.ElementAtOrDefault(scrollPageUI.CurPageIndex);
+
+    public void RefreshUI()
+    {
+        RefreshCountUI();
+        RefreshStageList();
+    }
+
+    public void RefreshCountUI()
+    {
+        foreach (ChallengeStageItemUI item in stageItems) item.SetRemainingCount(ChallengeService.I.GetDailyRemainingCount(item.config.stageId));
+    }
+
+    public void RefreshStageList()
+    {
+        foreach (ChallengeStageItemUI item in stageItems) item.Destroy();
+        stageItems = Stages.ConvertAll(MakeItem);
+        scrollPageUI.SetItems(stageItems, keepCurPage: false);
+        _dots.DestroyChildren();
+        for (int i = 0; i < stageItems.Count; i++) _dots.Add(new Image("dot").At(640 + (i - stageItems.Count / 2f) * 20, 0));
+        // Whoever comes back from a challenge finds it again.
+        scrollPageUI.JumpPage(Math.Max(0, Stages.FindIndex(static stage => stage == ChallengeService.I.GetStageConfig())));
+        ShowPage();
+    }
+
+    public void PrevStage() => scrollPageUI.PrevPage();
+
+    public void NextStage() => scrollPageUI.NextPage();
+
+    public void OnPrevClick() => Turn(PrevStage);
+
+    public void OnNextClick() => Turn(NextStage);
+
+    /// <summary>Begins the run, if an attempt is left today.</summary>
+    /// <param name="config">Without one, the stage that is seen.</param>
+    public void TryStartChallenge(ChallengeStageConfig? config)
+    {
+        config ??= GetCurrentStageConfig();
+        if (config == null || IsLeaving) return;
+        if (!ChallengeService.I.CanChallenge(config.stageId))
+        {
+            DialogManager.I?.Alert("提示", "今日挑战次数已用完", null);
+            return;
+        }
+        GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
+        if (ChallengeService.I.LoadAndStart(config.stageId, config.fixedFighterId)) Leave();
+    }
+
+    protected override void Started()
+    {
+        ChallengeService.I.OnChallengeCountUpdated += OnChallengeCountUpdated;
+        AtEnd(() => ChallengeService.I.OnChallengeCountUpdated -= OnChallengeCountUpdated);
+        RefreshUI();
+        GlobalAudioCtrl.I?.BGM("SELECT");
+        GlobalUI.I?.transUI.transIn(TransType.DARK, 0.5f);
+    }
+
+    protected override void ReadKeys(MenuInput keys)
+    {
+        bool left = keys.Left(), right = keys.Right(), confirm = keys.Confirm(), back = keys.Cancel() | keys.Exit();
+        if (left) OnPrevClick();
+        if (right) OnNextClick();
+        if (back)
+        {
+            Leave();
+            UISceneCtrler.ReturnToMenu();
+        }
+        else if (confirm)
+        {
+            TryStartChallenge(null);
+        }
+    }
+
+    private void OnChallengeCountUpdated(string stageId, int remaining) => RefreshCountUI();
+
+    private ChallengeStageItemUI MakeItem(ChallengeStageConfig stage)
+    {
+        ChallengeStageItemUI item = new(stage, ChallengeService.I.GetDailyRemainingCount(stage.stageId), ChallengeService.I.IsFirstClear(stage.stageId));
+        item.OnStartClicked += TryStartChallenge;
+        return item;
+    }
+
+    private void Turn(Action turn)
+    {
+        int before = scrollPageUI.CurPageIndex;
+        turn();
+        if (scrollPageUI.CurPageIndex != before) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
+    }
+
+    private void ShowPage()
+    {
+        int page = scrollPageUI.CurPageIndex;
+        prevBtn.Alpha = page > 0 ? 1 : 0.25f;
+        nextBtn.Alpha = page < scrollPageUI.TotalPage - 1 ? 1 : 0.25f;
+        for (int i = 0; i < _dots.Children.Count; i++) ((Image)_dots.Children[i]).Show(i == page ? "dot-on" : "dot");
+    }
+}

@@ -1,0 +1,18 @@
+using Yearlight.App.Kit;
+using Yearlight.App.Kit.TopBar;
+using Yearlight.Modes.Challenge;
+using Yearlight.Platform.Scenes;
+
+namespace Yearlight.Ui.Challenge;
+
+/// <summary>The scene in which a challenge is chosen.</summary>
+public sealed class ChallengeSelectStage : Scene
+{
+    public const string Name = ChallengeService.SelectScene;
+
+    public override void Build(World world)
+    {
+        Canvas.Show(new ChallengeMainUI(), UiOrder.Screen);
+        Canvas.Show(new GameTopUI(GameTopState.OL_SERVERS, "挑战"), UiOrder.TopBar);
+    }
+}
