@@ -18,9 +18,10 @@ public sealed class FormField : UiNode
         set => Input.Content = value;
     }
 
+    /// <summary>The next one begins in the next frame: it would take the same Enter for its own.</summary>
     public FormField Then(FormField next)
     {
-        Input.Submitted += () => next.Input.HasFocus = true;
+        Input.Submitted += () => GameHost.I.MainThread.Post(() => next.Input.HasFocus = true);
         return next;
     }
 }
