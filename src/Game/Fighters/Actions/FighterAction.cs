@@ -167,6 +167,12 @@ public sealed class FighterAction
         allowAirMoveUpDown = false;
     }
 
+    /// <summary>Feet on the floor: a held key means the attack on the ground.</summary>
+    public void closeAirAttacks()
+    {
+        foreach (FighterActionType type in AirActions) setInactive(type);
+    }
+
     public void setDefenseAct()
     {
         allowJumpDown = allowDefense = true;

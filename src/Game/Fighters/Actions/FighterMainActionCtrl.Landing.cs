@@ -61,5 +61,6 @@ public sealed partial class FighterMainActionCtrl
         if (_fighterSpStateRender == null) _action.setTouchFloorAct();
         else _fighterSpStateRender.SetTouchFloorAct(_action.setTouchFloorAct);
         setAllAirActions();
+        _action.closeAirAttacks();
     }
 }
