@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Yearlight.ContentBuilder.Effects;
 using Yearlight.ContentBuilder.Effects.Films;
 using Yearlight.ContentBuilder.Fights;
 
@@ -32,13 +33,14 @@ public sealed class ReferenceRules(FightData data, KnownNames known) : Rules(dat
         "action" when !Data.Clips.ContainsKey(name) => $"there is no clip '{name}'",
         "audio" when !known.Sounds.Contains(name) => $"there is no sound '{name}'",
         "fighterEffectParam" or "executeTarget" when !known.Fighters.Contains(name) => $"there is no helper '{name}'",
-        "prefab" when !IsShot(name) => $"'{name}' is no shot; write bullet/<fighter>/<film>, with one of the films {string.Join(", ", OwnEffects.Kinds)}",
+        "prefab" when !IsShot(name) => $"'{name}' is no shot; write bullet/<fighter>/<film>, with one of the films {string.Join(", ", OwnEffects.Kinds)} or of those in `effects`",
         "playFrame" when !name.All(char.IsDigit) && !Data.Script.Labels.Any(l => l.Name == name) => $"no frame has the label '{name}'",
         _ => null,
     };
 
     private bool IsShot(string name) =>
-        name.Split('/') is ["bullet", var fighter, var film] && known.Fighters.Contains(fighter) && OwnEffects.Kinds.Contains(film);
+        name.Split('/') is ["bullet", var fighter, var film] && known.Fighters.Contains(fighter)
+        && (OwnEffects.Kinds.Contains(film) || FilmLibrary.All.Any(f => f.Name == film));
 
     /// <summary>Every text field, however deep.</summary>
     private static IEnumerable<(string Field, string Value)> Fields(JsonNode? node, string name = "") => node switch

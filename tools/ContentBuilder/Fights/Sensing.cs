@@ -16,6 +16,9 @@ public sealed class Sensing(FightData data)
         ("BishaAir", "BS_AIR"), ("Catch1", "THROW1A"), ("Catch2", "THROW2A"),
     ];
 
+    /// <summary>Where a helper that goes to its target strikes.</summary>
+    private static readonly Box Anywhere = new(.5f, -.5f, 9, 3);
+
     public JsonArray ToJson()
     {
         var areas = new JsonArray();
@@ -53,6 +56,7 @@ public sealed class Sensing(FightData data)
             var way = new ClipWay(data, clip);
             if (way.Forward > .1f || MathF.Abs(way.Up) > .1f) yield return hits.Moved(way.Forward, way.Up);
         }
+        if (data.EventsOf(clip, "fighterEffectList").Any(e => (bool?)e.Data["moveToTarget"]?["setX"]?["enable"] == true)) yield return Anywhere;
         foreach (var shot in data.EventsOf(clip, "bulletList").Select(e => ShotWay.Of(e.Data)).OfType<Box>()) yield return shot;
     }
 }

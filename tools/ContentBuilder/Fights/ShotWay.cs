@@ -16,7 +16,7 @@ public static class ShotWay
         var (flyX, flyY) = (string?)bullet["bulletMoveType"] switch
         {
             "Angle" => Turned((float?)bullet["angle"]?["angle"] ?? 0, (float?)bullet["angle"]?["speed"]?["start"] ?? 0),
-            "Follow" => ((float?)bullet["follow"]?["speed"] ?? 8, 0),
+            "Follow" => ((float?)bullet["follow"]?["speed"]?["limit"]?[0] ?? 0, 0),
             _ => ((float?)bullet["speed"]?["start"]?[0] ?? 0, (float?)bullet["speed"]?["start"]?[1] ?? 0),
         };
         var start = new Box(x - Half, y - Half, x + Half, y + Half);

@@ -9,11 +9,14 @@ public static class BulletTemplates
 {
     private static readonly FighterFile.ShotFile Usual = new() { scale = new Vector2(0.8f, 0.5f) };
 
-    /// <summary>The shot of a name such as "raskel/bolt", or nothing.</summary>
+    /// <summary>The films that belong to nobody.</summary>
+    private static readonly Lazy<FilmSheet?> Shared = new(static () => Bundles.Find("effects") is { } films ? FilmSheet.Load(films) : null);
+
+    /// <summary>The shot of a name such as "raskel/bolt", or nothing. The film is the fighter's own, or one that everybody uses.</summary>
     public static Template? Find(string name)
     {
         if (name.Split('/') is not [var fighter, var film] || !Bundles.Exists(fighter) || Bundles.Find(fighter) is not { } bundle
-            || FilmSheet.Load(bundle)[film] is not { } look) return null;
+            || (FilmSheet.Load(bundle)[film] ?? Shared.Value?[film]) is not { } look) return null;
         FighterFile.ShotFile shot = bundle.Get<FighterFile>("definition")?.bullets.GetValueOrDefault(film) ?? Usual;
         return Make(film, new FighterPlan.Box(shot.pos, shot.scale, shot.rotation), shot.removeHold, () => new FilmRenderer(look));
     }
