@@ -24,7 +24,7 @@ public sealed class KeyBar : UiNode
     public bool CoversAnother { get; init; }
 
     /// <summary>What the player presses to confirm, as a word in a sentence.</summary>
-    public static string ConfirmKey => ShowsPads ? "A" : KeysOf(MenuKey.Confirm)[0];
+    public static string ConfirmKey => ShowsPads ? InputNsUtil.GetInputName(GlobalModel.I.gameSettingModel.P1Input.joySet.jump) : KeysOf(MenuKey.Confirm)[0];
 
     /// <summary>The player holds a pad: its buttons are named instead of keys.</summary>
     public static bool ShowsPads => InputNSManager.I?.getInputDeviceType() == InputNSManager.InputDeviceType.GamePad;
@@ -88,15 +88,33 @@ public sealed class KeyBar : UiNode
     /// <summary>The first of a player's keys for something.</summary>
     private static string NameOf(string paths) => InputNsUtil.GetInputName(paths.Split(';')[0]);
 
-    private static string[] ButtonsOf(MenuKey key) => key switch
+    private static string[] ButtonsOf(MenuKey key)
     {
-        MenuKey.Move => ["方向键"],
-        MenuKey.UpDown => ["上", "下"],
-        MenuKey.LeftRight => ["左", "右"],
-        MenuKey.Confirm or MenuKey.Enter => ["pad-down"],
-        MenuKey.Cancel or MenuKey.Exit => ["pad-right"],
-        MenuKey.Pages => ["pad-L1", "pad-R1"],
-        MenuKey.GiveUp => ["Menu"],
-        _ => ["pad-up"],
+        JoyInputSetVO buttons = GlobalModel.I.gameSettingModel.P1Input.joySet;
+        return key switch
+        {
+            MenuKey.Move => ["方向键"],
+            MenuKey.UpDown => ["上", "下"],
+            MenuKey.LeftRight => ["左", "右"],
+            MenuKey.Confirm or MenuKey.Enter => [ButtonOf(buttons.jump)],
+            MenuKey.Cancel or MenuKey.Exit => [ButtonOf(buttons.dash)],
+            MenuKey.Pages => [ButtonOf(buttons.skill), ButtonOf(buttons.bisha)],
+            MenuKey.GiveUp => ["Menu"],
+            _ => [ButtonOf(buttons.special)],
+        };
+    }
+
+    /// <summary>The picture of a button, or its name when there is none.</summary>
+    private static string ButtonOf(string path) => path[(path.LastIndexOf('/') + 1)..] switch
+    {
+        "buttonSouth" => "pad-down",
+        "buttonEast" => "pad-right",
+        "buttonWest" => "pad-left",
+        "buttonNorth" => "pad-up",
+        "leftShoulder" => "pad-L1",
+        "rightShoulder" => "pad-R1",
+        "leftTrigger" => "pad-L2",
+        "rightTrigger" => "pad-R2",
+        _ => InputNsUtil.GetInputName(path),
     };
 }

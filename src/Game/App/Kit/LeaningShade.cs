@@ -7,12 +7,19 @@ public sealed class LeaningShade(float lean) : UiNode
     /// <summary>Height of a stripe of one colour: too low to be seen as one.</summary>
     private const float Stripe = 5;
 
+    private const float Beyond = 240;
+
     public Colour Upper { get; set; }
 
     public Colour Lower { get; set; }
 
+    /// <summary>The lower colour goes on below, for windows that are higher than the canvas.</summary>
+    public bool GoesOn { get; init; }
+
     protected override void Paint(UiPainter painter)
     {
+        float end = -Beyond / Size.Y;
+        if (GoesOn) painter.Fill(Left(0), Right(0), Right(end), Left(end), Lower);
         int stripes = (int)(Size.Y / Stripe) + 2;
         for (int i = 0; i < stripes; i++)
         {

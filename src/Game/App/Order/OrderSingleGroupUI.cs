@@ -23,7 +23,7 @@ public sealed class OrderSingleGroupUI : UiNode
         Size = Canvas.Standard;
         avatarImage = Add(new Image());
         float lean = Theme.Current.Lean * 280;
-        Add(new LeaningShade(team == 1 ? lean : -lean) { Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/95") }
+        Add(new LeaningShade(team == 1 ? lean : -lean) { GoesOn = true, Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/95") }
             .At(-200, 440, team == 1 ? 822 : 940, 280));
         _series = Add(new Text("", "menu").Rimmed().At(62, 486));
         fighterNameText = Add(new Text("", "hero", "white") { Track = 6 }.Rimmed().At(56, 548));

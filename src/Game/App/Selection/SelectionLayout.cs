@@ -66,7 +66,7 @@ internal static class SelectionLayout
             SeriesText = portrait.Add(new Text("", "label").Rimmed().At(334, 150)),
         };
         float lean = Theme.Current.Lean * 420;
-        man.Add(new LeaningShade(isRight ? -lean : lean) { Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/80") }
+        man.Add(new LeaningShade(isRight ? -lean : lean) { GoesOn = true, Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/80") }
             .At(-200, 300, isRight ? 940 : 864, 420));
         man.Add(portrait.At(0, 0, 1280, 720));
         MoreStateUI forms = panel.Add(new MoreStateUI(isRight) { bigManUI = man }.At(296 - MoreStateUI.Measures.X / 2, 376));
