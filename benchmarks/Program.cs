@@ -3,6 +3,7 @@ using Yearlight;
 // dotnet run -c Release --project benchmarks -- <name>
 Dictionary<string, Action> benchmarks = new()
 {
+    ["loop"] = LoopBenchmarks.Run,
     ["core"] = CoreBenchmarks.Run,
     ["fight"] = FightBenchmarks.Run,
     ["drawing"] = DrawingBenchmarks.Run,
