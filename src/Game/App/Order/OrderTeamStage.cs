@@ -14,6 +14,7 @@ public sealed class OrderTeamStage : UiNode
     private const float FadeTime = 0.3f, PauseAfterOrder = 1, Rest = 1;
 
     private readonly OrderGroupUI group1, group2;
+    private readonly KeyBar _keyBar;
 
     public OrderTeamStage()
     {
@@ -24,7 +25,7 @@ public sealed class OrderTeamStage : UiNode
         Add(new Image("tag-1p").At(30, 92));
         Add(new Image(GameRunModel.I.gameMode == GameConst.GameMode.TEAM_VS_2P ? "tag-2p" : "tag-cpu").At(1204, 92));
         Add(new GameTopUI(GameTopState.SELECT_FIGHTER, "排定出战顺序") { backToMainMenuNeedConfirm = true });
-        Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "返回菜单")));
+        _keyBar = Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "返回菜单")));
         group1.onOrderFinish += onGroup1Finish;
         group2.onOrderFinish += onGroup2Finish;
     }
@@ -60,6 +61,7 @@ public sealed class OrderTeamStage : UiNode
         Log.Info("checkAllFinish");
         if (!group1.finished || !group2.finished) return;
         InputEnabled = false;
+        _keyBar.ActiveSelf = false;         // the loading bar takes its place
         Delay(PauseAfterOrder, () => FightLoading.Run(this, Rest).Report("Loading the fight"));
     }
 }

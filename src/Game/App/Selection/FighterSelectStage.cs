@@ -33,6 +33,7 @@ public sealed class FighterSelectStage : MenuScreen
     public void SelectFinish()
     {
         Leave();
+        _keyBar?.ActiveSelf = false;        // the loading bar takes its place
         if (GameHost.I.Find<IOnlineSelection>()?.SelectSuccess() == true) return;
         GlobalUI.I!.Loader.show();
         GlobalCtrl.I.ClearGameAssetCache();
