@@ -109,6 +109,7 @@ public class MessageBytesTests
 
     [Theory]
     [InlineData("09 00 03 00 00 00 00 00 FF FF FF FF")]                                        // 4 thousand million connections
+    [InlineData("0F 00 03 00 00 00 00 00 FF FF FF FF 01 00 00 00 02 00")]                      // the same, ending within an entry
     [InlineData("10 00 10 00 00 00 00 00 00 00 00 00 00 00 00 FF FF FF 7F")]                   // 2 thousand million players
     [InlineData("0D 00 0A 00 00 00 00 00 FF FF FF 7F 41 42 43 44")]                            // a text beyond the end
     [InlineData("0D 00 0A 00 00 00 00 00 FF FF FF FF 41 42 43 44")]                            // a text of length -1

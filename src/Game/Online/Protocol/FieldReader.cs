@@ -16,6 +16,7 @@ internal sealed class FieldReader : FieldCodec
     private readonly ProtocolIDEnum _message;
     private readonly int _readable;
     private int _position;
+    private bool _hasRunOut;
     private bool _hasComplained;
 
     private FieldReader(ReadOnlyMemory<byte> payload, bool isPadded, ProtocolIDEnum message)
@@ -27,7 +28,7 @@ internal sealed class FieldReader : FieldCodec
 
     public override bool IsReading => true;
 
-    public override bool IsUsedUp => _position >= _payload.Length;
+    public override bool IsUsedUp => _hasRunOut || _position >= _payload.Length;
 
     /// <summary>Fills a message; an empty payload leaves it as it was made.</summary>
     public static void Fill(BaseProtocol message, ReadOnlyMemory<byte> payload)
@@ -69,6 +70,7 @@ internal sealed class FieldReader : FieldCodec
         bytes.Clear();
         if (_position + bytes.Length > _readable)
         {
+            _hasRunOut = true;
             Complain("the payload ends before its fields do");
             return;
         }
@@ -112,9 +114,14 @@ internal sealed class FieldReader : FieldCodec
     {
         bool isThere = length <= _payload.Length - _position;
         bytes = isThere ? _payload.Slice(_position, length) : default;
-        if (isThere) _position += length;
-        else Complain("a length reaches beyond the payload");
-        return isThere;
+        if (isThere)
+        {
+            _position += length;
+            return true;
+        }
+        _hasRunOut = true;
+        Complain("a length reaches beyond the payload");
+        return false;
     }
 
     /// <summary>One line for each message, however broken it is.</summary>

@@ -11,7 +11,7 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
     private const int MaxDatagramsPerTick = 10_000;
 
     private readonly OrderedDictionary<int, KcpConnection> _connections = [];
-    private readonly Dictionary<SocketAddress, int> _ids = [];
+    private readonly Dictionary<SocketAddress, int> _ids = new(new SameAddress());
     private readonly byte[] _buffer = new byte[2048];
     private readonly byte[] _secret = RandomNumberGenerator.GetBytes(32);
     private readonly SocketAddress _from = new IPEndPoint(IPAddress.IPv6Any, 0).Serialize();

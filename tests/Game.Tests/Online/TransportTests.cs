@@ -1,0 +1,169 @@
+using System.Net;
+using Yearlight.Online.Sessions;
+using Yearlight.Online.Sessions.Transport;
+
+namespace Yearlight.Tests.Online;
+
+public class TransportTests
+{
+    private static readonly KcpSettings Settings = new();
+    private readonly HandTime _time = new();
+    private readonly BadNetwork _network;
+    private readonly KcpTransportServer _server;
+    private readonly KcpTransportClient _client;
+    private readonly List<int> _connected = [];
+    private readonly List<string> _ends = [];
+
+    public TransportTests()
+    {
+        _network = new BadNetwork(_time);
+        _server = new KcpTransportServer(Settings, new OnlineClock(_time), _network);
+        _client = new KcpTransportClient(Settings, new OnlineClock(_time), _network);
+        _server.OnServerConnected += _connected.Add;
+        _server.OnServerError += (_, error, _) => _ends.Add($"server {error}");
+        _server.OnServerDisconnected += _ => _ends.Add("server gone");
+        _client.OnClientError += (error, _) => _ends.Add($"client {error}");
+        _client.OnClientDisconnected += () => _ends.Add("client gone");
+        _server.ServerStart();
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(0.2, 0.2, 0.1)]
+    [InlineData(0.4, 0, 0.3)]
+    public void Messages_of_every_length_arrive_once_and_in_order(double loss, double doubling, double delay)
+    {
+        (_network.Loss, _network.Doubling, _network.Delay) = (loss, doubling, delay);
+        var random = new Random(3);
+        List<byte[]> sent = [.. Enumerable.Range(0, 600).Select(i => Message(random, i % 50 == 0 ? 65_538 : random.Next(3000)))];
+        List<byte[]> there = [], back = [];
+        _server.OnServerDataReceived += (id, message) =>
+        {
+            there.Add(message.ToArray());
+            _server.ServerSend(id, message.Span);
+        };
+        _client.OnClientDataReceived += message => back.Add(message.ToArray());
+
+        Connect();
+        for (int i = 0; i < 4000 && back.Count < sent.Count; i++)
+        {
+            if (i < sent.Count) _client.ClientSend(sent[i]);
+            Frame();
+        }
+
+        Assert.Empty(_ends);
+        Assert.Equal(sent, there);
+        Assert.Equal(sent, back);
+        Assert.Equal(delay > 0, _client.Srtt > 40);
+    }
+
+    [Fact]
+    public void A_cut_connection_ends_on_both_sides_after_the_time_out()
+    {
+        Connect();
+        _network.Cut(true);
+        Run(9);
+        Assert.Empty(_ends);
+        Run(2);
+        Assert.Equal(["server Timeout", "server gone", "client Timeout", "client gone"], _ends);
+    }
+
+    [Fact]
+    public void A_long_loading_screen_loses_nobody()
+    {
+        Connect();
+        _time.Pass(30);
+        Run(1);
+        Assert.Empty(_ends);
+    }
+
+    [Fact]
+    public void A_host_that_stops_says_so()
+    {
+        Connect();
+        _server.ServerStop();
+        Frame();
+        Assert.Equal(["client gone"], _ends);
+    }
+
+    [Fact]
+    public void A_new_call_drops_the_old_connection_without_a_word()
+    {
+        Connect();
+        Connect();
+        Run(1);
+        Assert.Equal(["server gone"], _ends);
+        Assert.True(_client.ClientConnected);
+        Assert.Single(_server.GetAllConnectID());
+    }
+
+    [Fact]
+    public void Strangers_and_broken_datagrams_neither_open_nor_disturb_connections()
+    {
+        Connect();
+        var random = new Random(5);
+        using IDatagramSocket stranger = _network.Call(System.Net.Sockets.AddressFamily.InterNetwork, Settings);
+        SocketAddress host = new IPEndPoint(IPAddress.Loopback, Settings.Port).Serialize();
+        for (int i = 0; i < 20_000; i++)
+        {
+            byte[] datagram = Message(random, random.Next(60));
+            if (datagram.Length > 0) datagram[0] = (byte)random.Next(9);
+            stranger.Send(datagram, host);
+            if (i % 1000 == 0) Frame();
+        }
+        Run(0.5);
+        Assert.Single(_connected);
+        Assert.Empty(_ends);
+    }
+
+    [Fact]
+    public void A_guest_that_breaks_the_rules_is_dropped()
+    {
+        var link = new KcpLink(1, Settings, 1000, _ => { });
+        Assert.False(link.Input(new byte[23], 0));                                                       // half a head
+        Assert.False(link.Input(Segment(conversation: 2), 0));                                           // another link's
+        Assert.False(link.Input(Segment(length: 100), 0));                                               // longer than it is
+        Assert.False(link.Input(Segment(receivedUpTo: 5), 0));                                           // never sent
+        Assert.False(link.Input(Segment(fragments: 200), 0));                                            // no message is that long
+        Assert.True(link.Input(Segment(number: 1_000_000), 0));                                          // far ahead: not kept, not answered
+        Assert.False(link.TryReceive(out _));
+    }
+
+    private static byte[] Segment(uint conversation = 1, byte fragments = 0, uint number = 0, uint receivedUpTo = 0, uint length = 0)
+    {
+        byte[] segment = new byte[24];
+        BitConverter.TryWriteBytes(segment, conversation);
+        (segment[4], segment[5]) = (81, fragments);
+        BitConverter.TryWriteBytes(segment.AsSpan(12), number);
+        BitConverter.TryWriteBytes(segment.AsSpan(16), receivedUpTo);
+        BitConverter.TryWriteBytes(segment.AsSpan(20), length);
+        return segment;
+    }
+
+    private static byte[] Message(Random random, int length)
+    {
+        byte[] message = new byte[length];
+        random.NextBytes(message);
+        return message;
+    }
+
+    private void Connect()
+    {
+        _client.ClientConnect("127.0.0.1", Settings.Port);
+        for (int i = 0; i < 1000 && !_client.ClientConnected; i++) Frame();
+    }
+
+    private void Run(double seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++) Frame();
+    }
+
+    private void Frame()
+    {
+        _time.Pass(1 / 60.0);
+        _server.ServerEarlyUpdate();
+        _client.ClientEarlyUpdate();
+        _server.ServerLateUpdate();
+        _client.ClientLateUpdate();
+    }
+}
