@@ -5,6 +5,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Fighters.Loading;
 using Yearlight.Input.Bindings;
+using Yearlight.Online;
 
 namespace Yearlight.Engine;
 
@@ -24,6 +25,7 @@ public static class LoadPersistentObjects
         var managers = new SceneObject("Managers") { SurvivesSceneChange = true };
         foreach (Func<Component> make in Managers) managers.Add(make());
         GameHost.I.World.Add(managers);
+        GameHost.I.World.Add(OnlineObjects.Build());
         FightTemplates.Install();
         FighterTemplates.Install();
         return managers;

@@ -1,11 +1,12 @@
 using System.Net;
 using System.Net.Sockets;
 using Yearlight.Online.Sessions.Transport;
+using Yearlight.Platform.Headless;
 
 namespace Yearlight.Tests.Online;
 
 /// <summary>A network in memory that loses, doubles, delays and reorders datagrams as a test wants; equal in every run.</summary>
-public sealed class BadNetwork(HandTime time) : IDatagramNetwork
+public sealed class BadNetwork(ManualTime time) : IDatagramNetwork
 {
     private readonly Random _random = new(7);
     private readonly Dictionary<int, Socket> _sockets = [];

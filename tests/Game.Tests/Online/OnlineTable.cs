@@ -1,5 +1,6 @@
 using Yearlight.Online.Sessions;
 using Yearlight.Online.Sessions.Transport;
+using Yearlight.Platform.Headless;
 
 namespace Yearlight.Tests.Online;
 
@@ -16,7 +17,7 @@ public sealed class OnlineTable
         Host.serverHandler += (type, param) => HostEvents.Add(param is ServEventCommParam gone ? $"{type} {gone.UserId}" : type.ToString());
     }
 
-    public HandTime Time { get; } = new();
+    public ManualTime Time { get; } = new(new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero));
 
     public BadNetwork Network { get; }
 
@@ -52,7 +53,7 @@ public sealed class OnlineTable
         const float frame = 1 / 60f;
         for (double left = seconds; left > 0; left -= frame)
         {
-            Time.Pass(frame);
+            Time.Now += TimeSpan.FromSeconds(frame);
             Host.onUpdate(frame);
             foreach (Seat seat in Seats) seat.Session.onUpdate(frame);
             eachFrame?.Invoke();

@@ -1,13 +1,15 @@
 using System.Net;
+using System.Net.Sockets;
 using Yearlight.Online.Sessions;
 using Yearlight.Online.Sessions.Transport;
+using Yearlight.Platform.Headless;
 
 namespace Yearlight.Tests.Online;
 
 public class TransportTests
 {
     private static readonly KcpSettings Settings = new();
-    private readonly HandTime _time = new();
+    private readonly ManualTime _time = new(DateTimeOffset.UnixEpoch);
     private readonly BadNetwork _network;
     private readonly KcpTransportServer _server;
     private readonly KcpTransportClient _client;
@@ -57,6 +59,36 @@ public class TransportTests
         Assert.Equal(delay > 0, _client.Srtt > 40);
     }
 
+    [Theory]
+    [InlineData("127.0.0.1", true)]
+    [InlineData("localhost", true)]
+    [InlineData("127.0.0.1", false)]
+    public void Real_sockets_carry_messages_both_ways_and_a_port_has_one_host(string address, bool dualMode)
+    {
+        KcpSettings settings = Settings with { Port = FreePort(), DualMode = dualMode };
+        var server = new KcpTransportServer(settings, new OnlineClock(), new UdpNetwork());
+        var client = new KcpTransportClient(settings, new OnlineClock(), new UdpNetwork());
+        server.OnServerDataReceived += (id, message) => server.ServerSend(id, message.Span);
+        byte[]? echo = null;
+        client.OnClientConnected += () => client.ClientSend(Message(new Random(1), 65_538));
+        client.OnClientDataReceived += message => echo = message.ToArray();
+        server.ServerStart();
+        Assert.ThrowsAny<SocketException>(() => new KcpTransportServer(settings, new OnlineClock(), new UdpNetwork()).ServerStart());
+
+        client.ClientConnect(address, settings.Port);
+        for (int i = 0; i < 1000 && echo == null; i++)
+        {
+            server.ServerEarlyUpdate();
+            client.ClientEarlyUpdate();
+            server.ServerLateUpdate();
+            client.ClientLateUpdate();
+            Thread.Sleep(2);
+        }
+        client.ClientDisconnect();
+        server.ServerStop();
+        Assert.Equal(Message(new Random(1), 65_538), echo);
+    }
+
     [Fact]
     public void A_cut_connection_ends_on_both_sides_after_the_time_out()
     {
@@ -72,7 +104,7 @@ public class TransportTests
     public void A_long_loading_screen_loses_nobody()
     {
         Connect();
-        _time.Pass(30);
+        _time.Now += TimeSpan.FromSeconds(30);
         Run(1);
         Assert.Empty(_ends);
     }
@@ -102,7 +134,7 @@ public class TransportTests
     {
         Connect();
         var random = new Random(5);
-        using IDatagramSocket stranger = _network.Call(System.Net.Sockets.AddressFamily.InterNetwork, Settings);
+        using IDatagramSocket stranger = _network.Call(AddressFamily.InterNetwork, Settings);
         SocketAddress host = new IPEndPoint(IPAddress.Loopback, Settings.Port).Serialize();
         for (int i = 0; i < 20_000; i++)
         {
@@ -127,6 +159,13 @@ public class TransportTests
         Assert.False(link.Input(Segment(fragments: 200), 0));                                            // no message is that long
         Assert.True(link.Input(Segment(number: 1_000_000), 0));                                          // far ahead: not kept, not answered
         Assert.False(link.TryReceive(out _));
+    }
+
+    private static ushort FreePort()
+    {
+        using var probe = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+        probe.Bind(new IPEndPoint(IPAddress.Any, 0));
+        return (ushort)((IPEndPoint)probe.LocalEndPoint!).Port;
     }
 
     private static byte[] Segment(uint conversation = 1, byte fragments = 0, uint number = 0, uint receivedUpTo = 0, uint length = 0)
@@ -160,7 +199,7 @@ public class TransportTests
 
     private void Frame()
     {
-        _time.Pass(1 / 60.0);
+        _time.Now += TimeSpan.FromSeconds(1 / 60.0);
         _server.ServerEarlyUpdate();
         _client.ClientEarlyUpdate();
         _server.ServerLateUpdate();

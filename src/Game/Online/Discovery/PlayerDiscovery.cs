@@ -20,7 +20,7 @@ public sealed class PlayerDiscovery(DiscoverySettings settings, ushort hostPort,
 
     private readonly TimeProvider _time = time ?? TimeProvider.System;
     private readonly long _serverId = BitConverter.ToInt64(RandomNumberGenerator.GetBytes(8));
-    private readonly byte[] _buffer = new byte[65536];
+    private readonly byte[] _buffer = new byte[8192];
     private readonly SocketAddress _from = new(AddressFamily.InterNetwork);
     private ProcessRequestHandler? onProcessRequest;
     private UdpSocket? _answering;

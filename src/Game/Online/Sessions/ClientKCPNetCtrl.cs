@@ -44,7 +44,7 @@ public sealed class ClientKCPNetCtrl(OnlineSettings settings) : Component
     {
         if (service != null) return;
         log.LogWarning("ClientKCPNetCtrl.StartClient");
-        service = new ClientKCPNetService(Messages, Self, new OnlineClock(), settings.Network) { clientNetHandler = clientNetHandler };
+        service = new ClientKCPNetService(Messages, Self, new OnlineClock(GameHost.I.Clock.Wall), settings.Network) { clientNetHandler = clientNetHandler };
         service.InitClient(settings.Kcp);
         foreach (Func<ClientKCPNetService, IClientLogic> make in Logics) service.AddLogic(make(service));
     }

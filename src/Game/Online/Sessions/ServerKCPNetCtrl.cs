@@ -29,7 +29,7 @@ public sealed class ServerKCPNetCtrl(OnlineSettings settings) : Component
     {
         if (serverService != null) return;
         log.LogWarning("ServerKCPNetCtrl.InitServer");
-        serverService = new ServerKCPService(new OnlineClock(), settings.Network);
+        serverService = new ServerKCPService(new OnlineClock(GameHost.I.Clock.Wall), settings.Network);
         serverService.InitServer(settings.Kcp);
         foreach (Func<ServerKCPService, IServerLogic> make in Logics) serverService.AddLogic(make(serverService));
     }
