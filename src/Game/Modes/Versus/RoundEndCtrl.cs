@@ -6,6 +6,7 @@ using Yearlight.Fighters;
 using Yearlight.Fighters.Combat;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Sequences;
+using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Profile;
 using static Yearlight.Modes.GameModeCtrlConst;
 
@@ -58,6 +59,7 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : RoundSequence(mode.get
     protected virtual void gameFinish()
     {
         FightData.playerWin = IsPlayerWin;
+        MissionReports.FightFinished();
         GameCtrl.I.endGame();
     }
 
