@@ -15,13 +15,13 @@ public abstract class ActivityDialog : DialogBase
 
     protected ActivityDialog(float width, float height, string title) : base(width, height, title)
     {
-        Items = Add(new FocusBtnScroller().Filling());
+        Items = Add(new ItemList().Filling());
     }
 
     public override (MenuKey Key, string What)[] KeyHints => [(MenuKey.Move, "选择"), (MenuKey.Confirm, "领取"), (MenuKey.Cancel, "关闭")];
 
     /// <summary>Everything that can have the focus lies in its content.</summary>
-    protected FocusBtnScroller Items { get; }
+    protected ItemList Items { get; }
 
     public override void renderInput()
     {

@@ -36,6 +36,7 @@ public sealed class Day7SignUI : ActivityDialog
     {
         Day7SignItemUI item = Items.Content.Add(new Day7SignItemUI(day, reward).At(40 + (day - 1) * Step, Top));
         item.onSelect += _ => Choose(item);
+        day7SignItemUIs.Add(item);
     }
 
     private void Choose(Day7SignItemUI item)
