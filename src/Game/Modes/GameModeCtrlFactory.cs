@@ -1,4 +1,5 @@
 using Yearlight.Modes.Challenge;
+using Yearlight.Modes.Online;
 using Yearlight.Modes.Practice;
 using Yearlight.Modes.Versus;
 using static Yearlight.Engine.GameConst.GameMode;
@@ -13,6 +14,8 @@ public static class GameModeCtrlFactory
     {
         SINGLE_ACRADE or SINGLE_VS_2P or SINGLE_VS_CPU => new SingleGameCtrl(),
         TEAM_ACRADE or TEAM_VS_2P or TEAM_VS_CPU => new TeamGameCtrl(),
+        SINGLE_VS_OL => new OLSingleGameCtrl(),
+        TEAM_VS_OL => new OLTeamGameCtrl(),
         TRAINING => new TrainingGameCtrl(),
         STORY or CUSTOM when ChallengeService.I.GetcurrentRunData() != null => new ChallengeModeCtrl(),
         _ => null,

@@ -6,8 +6,8 @@ public sealed class RoundClock(Action second, Action timeOver)
     private float _curSec;
     private int _gameTimeMax = 60;
 
-    /// <summary>Seconds left.</summary>
-    public int Seconds { get; private set; } = 60;
+    /// <summary>Seconds left. A host on the network may correct them.</summary>
+    public int Seconds { get; set; } = 60;
 
     public bool IsUnlimited { get; private set; }
 

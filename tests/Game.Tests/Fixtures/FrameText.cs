@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Text;
 using Yearlight.Battle;
+using Yearlight.Battle.Clips;
 using Yearlight.Core.Numerics;
 using Yearlight.Core.Snapshots;
 using Yearlight.Fighters;
@@ -53,7 +54,7 @@ public static class FrameText
     }
 
     /// <summary>What is only shown, and what data files say, is the same everywhere or does not matter.</summary>
-    private static bool Decides(Type type) => type.Namespace is { } name
+    private static bool Decides(Type type) => type != typeof(LastRenderParam) && type.Namespace is { } name
         && (name.StartsWith("Yearlight.Core", StringComparison.Ordinal) || name.StartsWith("Yearlight.Fighters", StringComparison.Ordinal)
             || name is "Yearlight.Battle" or "Yearlight.Battle.Clips" || type.Name.StartsWith("ValueTuple", StringComparison.Ordinal));
 }

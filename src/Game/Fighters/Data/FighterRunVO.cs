@@ -72,6 +72,9 @@ public sealed class FighterRunVO(FighterMain fighter) : BaseFighterRunVO(fighter
     /// <summary>How much stronger than drawn this opponent is.</summary>
     public Fix64 basePowerPlus { get; set; }
 
+    /// <summary>Nothing fills or drains by itself.</summary>
+    public bool isResting { get; set; }
+
     /// <summary>Hits of the combo that this fighter is landing.</summary>
     public int hits { get; private set; }
 
@@ -156,6 +159,7 @@ public sealed class FighterRunVO(FighterMain fighter) : BaseFighterRunVO(fighter
     /// <summary>One logic frame: gauges rest while the fight is frozen, because its time step is zero.</summary>
     public override void render()
     {
+        if (isResting) return;
         Fix64 step = GameUtils.getFixedGameDeltaTime();
         base.render();
         RecoverEnergy(step);

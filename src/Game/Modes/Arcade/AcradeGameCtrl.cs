@@ -9,7 +9,6 @@ using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Platform.Loop;
-using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Profile;
 using static Yearlight.Engine.GameConst.GameMode;
 
@@ -164,7 +163,6 @@ public sealed class AcradeGameCtrl
     private static void AllMissionComplete()
     {
         IPlayerProfile player = NewProfile.Current;
-        MissionReports.ArcadeCleared();
         player.Statistics.AddAcradePassCount();
         player.Statistics.UpdateAcradeHighestScore(FightData.missionScore);
         player.Statistics.UpdateAcradeMinPassTime(FightData.missionTime);

@@ -117,14 +117,6 @@ public sealed class ChallengeService
         return true;
     }
 
-    /// <summary>A new run, whose assets are there: the next fight is played by its rules.</summary>
-    public void Begin(ChallengeStageConfig stage, FighterAssetParam fighter, MapBaseParam map)
-    {
-        _stageConfig = stage;
-        _runData = new ChallengeRunData(new ChallengeStageData(stage) { mapParam = map }, new ChallengePlayerData(fighter, stage.fixedFighterId == fighter.id));
-        GameRunModel.I.gameMode = GameConst.GameMode.CUSTOM;
-    }
-
     private static bool Refuse(string reason)
     {
         Log.Error(reason);
@@ -156,7 +148,9 @@ public sealed class ChallengeService
         {
             GlobalCtrl.I.ClearGameAssetCache();
             await GlobalCtrl.I.LoadGameAssets(EverybodyOf(stage, fighter, map), loader.setProcess);
-            Begin(stage, ResUtils.GetFighterAsset(fighter) ?? throw new InvalidDataException($"The fighter \"{fighter.id}\" cannot be loaded."), map);
+            FighterAssetParam asset = ResUtils.GetFighterAsset(fighter) ?? throw new InvalidDataException($"The fighter \"{fighter.id}\" cannot be loaded.");
+            _runData = new ChallengeRunData(new ChallengeStageData(stage) { mapParam = map }, new ChallengePlayerData(asset, stage.fixedFighterId == fighter.id));
+            GameRunModel.I.gameMode = GameConst.GameMode.CUSTOM;
         }
         catch (Exception failure)
         {

@@ -6,7 +6,6 @@ using Yearlight.Fighters;
 using Yearlight.Fighters.Combat;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Sequences;
-using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Profile;
 using static Yearlight.Modes.GameModeCtrlConst;
 
@@ -56,11 +55,12 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : RoundSequence(mode.get
     /// <summary>The side of player 1 has won the match.</summary>
     protected abstract bool IsPlayerWin { get; }
 
-    protected virtual void gameFinish()
+    /// <summary>Ends the match; false: not yet.</summary>
+    protected virtual bool gameFinish()
     {
         FightData.playerWin = IsPlayerWin;
-        MissionReports.FightFinished();
         GameCtrl.I.endGame();
+        return true;
     }
 
     protected override void OnSkipCovered()
@@ -170,8 +170,8 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : RoundSequence(mode.get
         _skipStatus = SkipStatus.DISABLE;
         FightScreen.Hud?.hideBar(animate: false);
         FightScreen.Hud?.wordsCtrl.Clear();
-        if (FightData.gameFinished) gameFinish();
-        else mode.startNextRound();
+        if (FightData.gameFinished) return gameFinish();
+        mode.startNextRound();
         return true;
     }
 }

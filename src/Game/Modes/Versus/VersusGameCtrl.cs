@@ -20,11 +20,14 @@ public abstract class VersusGameCtrl : BaseGameCtrl, IGameModeCtrl
     /// <summary>Number of the round, from 1.</summary>
     protected int _round { get; private set; } = 1;
 
+    /// <summary>The two fight: no sequence plays before or after it.</summary>
+    protected bool IsRoundRunning => _gameRunning && startCtrl == null && endCtrl == null;
+
     protected FighterMain _player1 { get; set; } = null!;
 
     protected FighterMain _player2 { get; set; } = null!;
 
-    public virtual bool PauseAble() => _gameRunning && startCtrl == null && endCtrl == null;
+    public virtual bool PauseAble() => IsRoundRunning;
 
     public override void init()
     {

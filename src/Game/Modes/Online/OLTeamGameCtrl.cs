@@ -1,0 +1,38 @@
+using Yearlight.Engine.Run;
+using Yearlight.Input;
+using Yearlight.Modes.Versus;
+
+namespace Yearlight.Modes.Online;
+
+/// <summary>Team fights between two machines.</summary>
+public sealed class OLTeamGameCtrl : TeamGameCtrl
+{
+    private readonly OnlineRounds _online;
+
+    public OLTeamGameCtrl() => _online = new OnlineRounds(this, Clock);
+
+    /// <summary>Players on the network do not wait for each other.</summary>
+    public override bool PauseAble() => false;
+
+    public override void init()
+    {
+        base.init();
+        _online.Begin(base.initPlayerInput(TEAMID.P1));
+    }
+
+    public override RenderStatus render() => IsRoundRunning ? _online.Fight(base.render) : _online.Between(base.render);
+
+    public override void destroy()
+    {
+        _online.End();
+        base.destroy();
+    }
+
+    protected override IInput? initPlayerInput(TEAMID team) => _online.InputOf(team);
+
+    protected override void renderGameInput() => _online.AskToLeave();
+
+    protected override TeamStartCtrl NewStartCtrl() => new OLTeamStartCtrl(this, _online);
+
+    protected override TeamEndCtrl NewEndCtrl() => new OLTeamEndCtrl(this, _online);
+}

@@ -1,0 +1,225 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.Battle;
+using Yearlight.Battle.Effects;
+using Yearlight.Battle.Scenes;
+using Yearlight.Engine;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters;
+using Yearlight.Fighters.Data;
+using Yearlight.Input;
+using Yearlight.Input.Sources;
+using Yearlight.Modes.Versus;
+using Yearlight.Online.Lockstep;
+using Yearlight.Online.Protocol;
+using Yearlight.Online.Protocol.Messages;
+using Yearlight.Online.Protocol.Records;
+using Yearlight.Online.Rooms;
+using Yearlight.Online.Sessions;
+using static Yearlight.Modes.GameModeCtrlConst;
+
+namespace Yearlight.Modes.Online;
+
+/// <summary>
+/// What makes a mode one for two machines. Each logic frame takes everybody's keys, the local player's too, from the host, so that
+/// both machines compute the same fight; without them the fight waits. Between the rounds the machines run on their own and meet
+/// at agreed steps; what moved meanwhile begins anew with the round.
+/// </summary>
+public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
+{
+    private const float SendAgain = 1;
+
+    private readonly SortedDictionary<byte, OLInput> _inputDict = [];
+    private IInput? _localInput;
+    private ClientGameLogic? _lockstep;
+    private GameStatusMsg? _reportedEnd;
+    private bool _isOver;
+    private float sendGap;
+
+    /// <summary>What the host said last.</summary>
+    public GameStatusMsg? currentGameStatus { get; private set; }
+
+    private static ClientKCPNetCtrl? Client => ClientKCPNetCtrl.I;
+
+    /// <param name="localInput">The controls of whoever sits at this machine, on either side of the fight.</param>
+    public void Begin(IInput? localInput)
+    {
+        _localInput = localInput;
+        Client?.Messages.RegisterEvent(ProtocolIDEnum.MsgGameStatus, onGameStateMsg);
+    }
+
+    public void End() => Client?.Messages.RemoveEvent(ProtocolIDEnum.MsgGameStatus, onGameStateMsg);
+
+    /// <summary>The room's host plays on the left, his guest on the right. A fighter who replaces another gets the same source.</summary>
+    public IInput? InputOf(TEAMID team)
+    {
+        if (OLRoomModel.I.getPlayerByUserType(team == TEAMID.P1 ? PlayerUserType.HOST : PlayerUserType.CLIENT) is not { } player)
+        {
+            Log.Error("initPlayerInput Error : player is not found !");
+            return null;
+        }
+        if (!_inputDict.TryGetValue(player.userId, out OLInput? input)) _inputDict[player.userId] = input = new OLInput();
+        return input;
+    }
+
+    /// <summary>Nobody can stop the fight, but whoever presses the pause key may leave it.</summary>
+    public void AskToLeave()
+    {
+        if (_localInput?.pause() != true || DialogManager.I is not { IsAsking: false } dialogs) return;
+        dialogs.Confirm("确定返回主菜单？", static () => GlobalCtrl.I.LoadScene("UIScene"), defaultSelectYes: false);
+    }
+
+    /// <summary>A frame of the fight, if the host has sent it.</summary>
+    /// <param name="step">What the mode does in each frame of a running round.</param>
+    public RenderStatus Fight(Func<RenderStatus> step)
+    {
+        bool isBehind = false;
+        if (_lockstep?.RenderInput(out OrderedDictionary<byte, short> keys, out isBehind) != true) return Wait();
+        GameUtils.fixTimeScale = Fix64.One;
+        GameCtrl.I.GameRoundFrame = _lockstep.clientFrameId;
+        if (_lockstep.clientFrameId == 1) BeginAlike();
+        foreach ((byte user, OLInput input) in _inputDict) input.setInputData(keys.GetValueOrDefault(user));
+        RenderStatus status = step();
+        return isBehind && status == RenderStatus.RUNNING ? RenderStatus.RUNNING_IMMEDIATE : status;
+    }
+
+    /// <summary>A frame before or after the fight: bodies move, gauges don't.</summary>
+    public RenderStatus Between(Func<RenderStatus> step)
+    {
+        if (_isOver && _reportedEnd is { } end)
+        {
+            TakeOver(end);
+            _reportedEnd = null;
+        }
+        RenderStatus status = step();
+        GameUtils.fixTimeScale = Fix64.One;
+        Rest(true);
+        return status;
+    }
+
+    /// <summary>Whether everybody has reached this step. Until then the own arrival is reported again and again.</summary>
+    public bool IsReached(NetGameState state)
+    {
+        if (currentGameStatus is { isSync: true } status && status.gameStatus == state)
+        {
+            sendGap = 0;
+            return true;
+        }
+        sendGap -= Platform.Loop.Clock.FixedDelta;
+        if (sendGap >= 0 || Client == null) return false;
+        sendGap = SendAgain;
+        Client.gameState = state;
+        GameStatusMsg report = state == NetGameState.ROUND_FIN ? getCurrentState() : new GameStatusMsg();
+        report.gameStatus = state;
+        Client.SendMsg(report);
+        return false;
+    }
+
+    /// <summary>The round is decided on this machine.</summary>
+    public void OnRoundFinish()
+    {
+        Client?.stopSendInput();
+        _isOver = true;
+    }
+
+    /// <summary>How the round stands on this machine.</summary>
+    private GameStatusMsg getCurrentState() => new()
+    {
+        gameStatus = currentGameStatus?.gameStatus ?? NetGameState.PREPAIR,
+        roundTime = clock.IsUnlimited ? GameStatusMsg.NoClock : (byte)clock.Seconds,
+        p1Status = getPlayerCurStatus(mode.getP1()),
+        p2Status = getPlayerCurStatus(mode.getP2()),
+    };
+
+    /// <summary>The keys of whoever sits here.</summary>
+    private short getLocalInputData() => new PlayerInputStateDto(_localInput?.getCurrentKeyState() ?? default).Mask;
+
+    private void onGameStateMsg(BaseProtocol received)
+    {
+        var message = (GameStatusMsg)received;
+        if (currentGameStatus is { isSync: true } last && last.gameStatus == message.gameStatus) return;    // confirmed twice
+        currentGameStatus = message;
+        if (message.gameStatus == NetGameState.ROUND_START) StartSending();
+        if (message.gameStatus is not (NetGameState.ROUND_FIN or NetGameState.GAME_FIN) || _isOver) TakeOver(message);
+        else _reportedEnd = message;        // frames before the end may still wait here: they are fought first
+    }
+
+    private void StartSending()
+    {
+        _reportedEnd = null;
+        _isOver = false;
+        _lockstep = Client?.service?.GetLogic<ClientGameLogic>();
+        Client?.startSendInput(getLocalInputData, getCurrentState);
+        Client?.gameState = NetGameState.GAME_ING;
+        foreach (OLInput input in _inputDict.Values) input.setInputData(null);
+    }
+
+    /// <summary>The host's word on clock and fighters holds.</summary>
+    private void TakeOver(GameStatusMsg message)
+    {
+        setPlayerCurStatus(mode.getP1(), message.p1Status);
+        setPlayerCurStatus(mode.getP2(), message.p2Status);
+        if (!clock.IsUnlimited && message.roundTime != GameStatusMsg.NoClock) clock.Seconds = message.roundTime;
+    }
+
+    /// <summary>The next frame has not come. If the other machine has seen the round's end, and this one can't get there, it ends here too.</summary>
+    private RenderStatus Wait()
+    {
+        GameUtils.fixTimeScale = Fix64.Zero;
+        AskToLeave();
+        if (_reportedEnd is { } end)
+            mode.roundFinish(end.p1Status?.dead == true || end.p2Status?.dead == true ? RoundFinishType.KO : RoundFinishType.TIME_OVER);
+        return RenderStatus.NO_RUNNING;
+    }
+
+    private void BeginAlike()
+    {
+        GameUtils.Reset();
+        EffectCtrl.I?.clearAllEffects();
+        GameCtrl.I.spritesCtrl.removeGameSprites(destroy: true, static sprite => sprite is not FighterMain);
+        Rest(false);
+        StandReady(mode.getP1(), mode.getMap()!.p1Pos, Fix64.One);
+        StandReady(mode.getP2(), mode.getMap()!.p2Pos, -Fix64.One);
+    }
+
+    private void Rest(bool isResting)
+    {
+        mode.getP1()?.runData.isResting = isResting;
+        mode.getP2()?.runData.isResting = isResting;
+    }
+
+    private static void StandReady(FighterMain? fighter, Fix64Vector2 place, Fix64 facing)
+    {
+        if (fighter == null) return;
+        fighter.ResetAllStatus(ResetAllStatusOption.ResetRound);
+        fighter.runData.idleTimes = 0;
+        fighter.SetPos(place);
+        fighter.SetDir(facing);
+        fighter.idle();
+        if (fighter.MC is not { } film || film.getCurrentPlayParam() is not { } idle) return;
+        idle.forcePlay = true;              // it stands there already, but not since the same frame everywhere
+        film.play(idle);
+        idle.forcePlay = false;
+    }
+
+    private static PlayerGameStatus? getPlayerCurStatus(FighterMain? fighter) => fighter == null ? null : new PlayerGameStatus
+    {
+        x = fighter.getPosition().X,
+        y = fighter.getPosition().Y,
+        hp = Whole(fighter.runData.hp),
+        qi = Whole(fighter.runData.qi),
+        energy = Whole(fighter.runData.energy),
+        dead = fighter.runData.hp <= Fix64.Zero,
+    };
+
+    private static ushort Whole(Fix64 number) => (ushort)Math.Clamp((long)number, 0, ushort.MaxValue);
+
+    private static void setPlayerCurStatus(FighterMain? fighter, PlayerGameStatus? status)
+    {
+        if (fighter == null || status == null) return;
+        Log.Warning($"setPlayerCurStatus {fighter.Owner.Name},{status.hp},{status.dead}");
+        fighter.runData.hp = new Fix64(status.hp);
+        fighter.runData.qi = new Fix64(status.qi);
+        fighter.runData.energy = new Fix64(status.energy);
+        if (status.dead) fighter.isAlive = false;
+    }
+}

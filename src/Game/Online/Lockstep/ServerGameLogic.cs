@@ -1,0 +1,150 @@
+using Yearlight.Online.Protocol;
+using Yearlight.Online.Protocol.Messages;
+using Yearlight.Online.Rooms;
+using Yearlight.Online.Sessions;
+
+namespace Yearlight.Online.Lockstep;
+
+/// <summary>
+/// The host's side of a fight in lockstep: it gathers the players' keys, tells everybody's keys to all, two logic frames at a time,
+/// and lets nobody go on to the next step of a round before all have reached it. Only players of the room are heard.
+/// </summary>
+public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic room) : IServerLogic
+{
+    /// <summary>Two logic frames, ms.</summary>
+    public const int LOGIC_FRAME_TIME = 66;
+
+    private const uint FramesAtOnce = 2, MostLostFrames = 600;
+    private const long OnTime = 32;                                 // ms
+
+    private static readonly OLLogger log = ServerKCPNetCtrl.log;
+
+    private readonly ServerTimeSyncUtil timeSyncUtil = new(playerCount: 2);
+    private readonly RoundBarrier _barrier = new(session);
+    private FrameInputBufferSimple? syncFrameInputBuffer;
+    private uint _serverFrameId;
+    private long _nextSendTime;
+
+    /// <summary>A round runs: its frames go out.</summary>
+    public bool IsFrameSyncOn => syncFrameInputBuffer != null;
+
+    public void Init()
+    {
+        session.Messages.RegisterEvent(ProtocolIDEnum.MsgGameStatus, OnMsgGameStatus);
+        session.Messages.RegisterEvent(ProtocolIDEnum.MsgKeyInputReq, OnMsgPlayerInput);
+        session.Messages.RegisterEvent(ProtocolIDEnum.MsgTimeSync, OnMsgTimeSync);
+        session.Messages.RegisterEvent(ProtocolIDEnum.MsgLostFrameReq, OnMsgLostFrameInput);
+        room.FightOver += OnFightOver;
+    }
+
+    public void Start() { }
+
+    public void Stop() => stopFrameSync();
+
+    public void Destroy()
+    {
+        stopFrameSync();
+        room.FightOver -= OnFightOver;
+        session.Messages.RemoveEvent(ProtocolIDEnum.MsgGameStatus, OnMsgGameStatus);
+        session.Messages.RemoveEvent(ProtocolIDEnum.MsgKeyInputReq, OnMsgPlayerInput);
+        session.Messages.RemoveEvent(ProtocolIDEnum.MsgTimeSync, OnMsgTimeSync);
+        session.Messages.RemoveEvent(ProtocolIDEnum.MsgLostFrameReq, OnMsgLostFrameInput);
+    }
+
+    /// <summary>Sends the next frames when they are due.</summary>
+    public void Update()
+    {
+        long now = session.Clock.UnixMs;
+        if (syncFrameInputBuffer is not { } table || now < _nextSendTime) return;
+        // A little late, frames without any key wait for a player's message; but not for long.
+        bool isPatient = now - _nextSendTime is > OnTime and < LOGIC_FRAME_TIME;
+        if (table.ReadFrameInput(_serverFrameId, _serverFrameId + FramesAtOnce - 1, isPatient) is not { } notice) return;
+        session.SendMsgToAll(notice);
+        _serverFrameId += FramesAtOnce;
+        _nextSendTime = now + LOGIC_FRAME_TIME;
+    }
+
+    private void startFrameSync()
+    {
+        if (IsFrameSyncOn) return;
+        log.LogWarning("startFrameSync");
+        syncFrameInputBuffer = new FrameInputBufferSimple();
+        _serverFrameId = 0;
+        _nextSendTime = 0;
+    }
+
+    private void stopFrameSync()
+    {
+        if (!IsFrameSyncOn) return;
+        log.LogWarning("stopFrameSync");
+        syncFrameInputBuffer = null;
+    }
+
+    private bool IsPlayer(ServerNetEventParam param) => room.getRoomPlayer(param.userId) != null;
+
+    /// <summary>A player has left, or a new game begins: nothing that was reported counts any more.</summary>
+    private void OnFightOver()
+    {
+        stopFrameSync();
+        _barrier.Reset();
+    }
+
+    private void OnMsgPlayerInput(ServerNetEventParam param)
+    {
+        if (IsPlayer(param)) syncFrameInputBuffer?.AddPlayerInput(param.userId, (MsgPlayerInputReq)param.msg);
+    }
+
+    private void OnMsgLostFrameInput(ServerNetEventParam param)
+    {
+        if (syncFrameInputBuffer is not { } table || !IsPlayer(param)) return;
+        var request = (MsgLostFrameReq)param.msg;
+        ulong end = Math.Min(request.toFrameId == 0 ? _serverFrameId : request.toFrameId, (ulong)request.fromFrameId + MostLostFrames);
+        for (ulong first = request.fromFrameId; first <= end; first += MsgPlayerInputNtf.MaxFrames)
+        {
+            MsgPlayerInputNtf notice = table.GetFrameInput((uint)first, (uint)Math.Min(end, first + MsgPlayerInputNtf.MaxFrames - 1));
+            if (notice.frameInputDict.Count == 0) return;
+            session.SendMsg(param.connId, notice);
+        }
+    }
+
+    /// <summary>The host's half of comparing clocks. Once all players are measured, the round's frames begin to flow.</summary>
+    private void OnMsgTimeSync(ServerNetEventParam param)
+    {
+        var msg = (MsgTimeSync)param.msg;
+        long now = session.Clock.UnixMs;
+        if (!IsPlayer(param)) return;
+        if (msg.step == 1)
+        {
+            (msg.step, msg.serverRecvTime, msg.serverSendTime) = (2, param.msgRecvTime, now);
+            session.SendMsg(param.connId, msg);
+        }
+        else if (msg.step == 3 && timeSyncUtil.onReceiveTimeSync(param.connId, msg, now, out long startTime))
+        {
+            _nextSendTime = startTime;
+            session.SendMsgToAll(new MsgTimeSync { step = 4, gameStartTime = startTime, serverSendTime = now });
+            startFrameSync();
+        }
+    }
+
+    private void OnMsgGameStatus(ServerNetEventParam param)
+    {
+        if (!IsPlayer(param)) return;
+        var report = (GameStatusMsg)param.msg;
+        if (report.gameStatus == NetGameState.GAME_ING) Compare(param, report);
+        else if (_barrier.Report(param, report, room.PlayerCount, out bool isFirst)) OnReached(report.gameStatus);
+        else if (isFirst && report.gameStatus is NetGameState.ROUND_FIN or NetGameState.GAME_FIN) stopFrameSync();
+    }
+
+    private void OnReached(NetGameState state)
+    {
+        if (state is NetGameState.ROUND_FIN or NetGameState.GAME_FIN) stopFrameSync();
+        if (state == NetGameState.ROUND_READY) room.ResetRoomStatus();
+    }
+
+    /// <summary>Tells everybody when the players see different fights.</summary>
+    private void Compare(ServerNetEventParam param, GameStatusMsg report)
+    {
+        if (_barrier.Note(param.userId, report).Count >= room.PlayerCount && GameStatusUtils.IsGameStatusDiff(_barrier.Reports))
+            session.SendMsgToAll(report);
+    }
+}

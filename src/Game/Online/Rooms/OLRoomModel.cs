@@ -1,0 +1,79 @@
+using Yearlight.Online.Protocol.Messages;
+using Yearlight.Online.Protocol.Records;
+using Yearlight.Online.Sessions;
+
+namespace Yearlight.Online.Rooms;
+
+/// <summary>This machine's picture of its room. The host decides; every machine, the host's too, takes over what it is sent.</summary>
+/// <param name="ownUserId">The number of this machine's player.</param>
+public sealed class OLRoomModel(Func<byte> ownUserId)
+{
+    private readonly OrderedDictionary<byte, PlayerInfo> roomPlayerDict = [];
+
+    public static OLRoomModel I { get; } = new(static () => ClientKCPNetCtrl.I?.Self.UserId ?? 0);
+
+    public string roomName { get; set; } = "";
+
+    /// <summary>Empty: the room is open.</summary>
+    public string roomPass { get; set; } = "";
+
+    public OLRoomDto roomStatus { get; private set; } = new();
+
+    /// <summary>Stores a card under its user id, in place of an earlier one.</summary>
+    public void addRoomPlayer(PlayerInfo player)
+    {
+        Log.Info($"[OLRoomModel] addRoomPlayer {player.userId},{player.userType}");
+        roomPlayerDict[player.userId] = player;
+        roomStatus.playerNum = roomPlayerDict.Count;
+    }
+
+    /// <summary>The card that was removed, if there was one.</summary>
+    public PlayerInfo? removeRoomPlayer(byte userId)
+    {
+        Log.Info($"[OLRoomModel] removeRoomPlayer {userId}");
+        roomPlayerDict.Remove(userId, out PlayerInfo? player);
+        roomStatus.playerNum = roomPlayerDict.Count;
+        return player;
+    }
+
+    public void updateRoomStatus(MsgRoomState msg)
+    {
+        roomStatus.UpdateByMsg(msg, ownUserId());
+        if (msg.roomPlayerList.Count == 0) return;
+        roomPlayerDict.Clear();
+        msg.roomPlayerList.ForEach(addRoomPlayer);
+    }
+
+    public void updatePlayerRtt(MsgRoomRtt msg)
+    {
+        foreach (PlayerInfo player in roomPlayerDict.Values)
+            if (msg.playerRtt.TryGetValue(player.userId, out int rtt)) player.rtt = rtt;
+    }
+
+    public PlayerInfo? getPlayerInfo(byte userId) => roomPlayerDict.GetValueOrDefault(userId);
+
+    public List<PlayerInfo> getAllPlayerInfos() => [.. roomPlayerDict.Values];
+
+    /// <summary>The first of that kind.</summary>
+    public PlayerInfo? getPlayerByUserType(PlayerUserType userType)
+    {
+        PlayerInfo? player = roomPlayerDict.Values.FirstOrDefault(other => other.IsUserType(userType));
+        if (player == null) Log.Info($"[OLRoomModel] getPlayerByUserType fail : {roomPlayerDict.Count}");
+        return player;
+    }
+
+    /// <summary>There are guests, and all of them are ready; the host always is.</summary>
+    public bool IsAllPlayerReady()
+    {
+        IEnumerable<PlayerInfo> guests = roomPlayerDict.Values.Where(static player => player.IsUserType(PlayerUserType.CLIENT));
+        return guests.Any() && guests.All(static guest => guest.isReady);
+    }
+
+    /// <summary>The room is left.</summary>
+    public void ClearAll()
+    {
+        roomName = roomPass = "";
+        roomPlayerDict.Clear();
+        roomStatus = new OLRoomDto();
+    }
+}

@@ -1,0 +1,151 @@
+using Yearlight.Online.Protocol;
+using Yearlight.Online.Protocol.Messages;
+using Yearlight.Online.Protocol.Records;
+using Yearlight.Online.Sessions;
+
+namespace Yearlight.Online.Rooms;
+
+/// <summary>The host's room: who is in it, and what was agreed. Everything that a player does there is passed on to all.</summary>
+public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
+{
+    /// <summary>Connections, not players: somebody who was refused counts until he hangs up.</summary>
+    private const int maxRoomPlayerCount = 2;
+
+    private const byte IsReady = 1;
+
+    private readonly OrderedDictionary<byte, PlayerInfo> connPlayerDict = [];
+    private readonly MsgRoomState currentRoomStatus = new();
+
+    /// <summary>A fight that ran in the room is over, because a player has left or the next game begins.</summary>
+    public event Action? FightOver;
+
+    /// <summary>So many have to agree before a round goes on.</summary>
+    public int PlayerCount => connPlayerDict.Count;
+
+    public void Init()
+    {
+        session.Messages.RegisterEvent(ProtocolIDEnum.CreateRoom, OnMsgCreateRoom);
+        session.Messages.RegisterEvent(ProtocolIDEnum.JoinRoom, OnMsgJoinRoom);
+        session.Messages.RegisterEvent(ProtocolIDEnum.MsgRoomStatus, OnMsgRoomStatus);
+        session.Messages.RegisterEvent(ProtocolIDEnum.ExitRoomReq, OnMsgExitRoomReq);
+        session.serverHandler += onServerHandler;
+    }
+
+    public void Start() { }
+
+    public void Stop() { }
+
+    public void Update() { }
+
+    public void Destroy()
+    {
+        session.Messages.RemoveEvent(ProtocolIDEnum.CreateRoom, OnMsgCreateRoom);
+        session.Messages.RemoveEvent(ProtocolIDEnum.JoinRoom, OnMsgJoinRoom);
+        session.Messages.RemoveEvent(ProtocolIDEnum.MsgRoomStatus, OnMsgRoomStatus);
+        session.Messages.RemoveEvent(ProtocolIDEnum.ExitRoomReq, OnMsgExitRoomReq);
+        session.serverHandler -= onServerHandler;
+    }
+
+    public PlayerInfo? getRoomPlayer(byte userId) => connPlayerDict.GetValueOrDefault(userId);
+
+    public List<PlayerInfo> getAllRoomPlayers() => [.. connPlayerDict.Values];
+
+    /// <summary>What was agreed, with everybody's cards.</summary>
+    public MsgRoomState getCurrentRoomStatus()
+    {
+        currentRoomStatus.roomPlayerList = getAllRoomPlayers();
+        return currentRoomStatus;
+    }
+
+    /// <summary>Nobody is ready, and no game is started.</summary>
+    public void ResetRoomStatus()
+    {
+        currentRoomStatus.startState = 0;
+        foreach (PlayerInfo player in connPlayerDict.Values) player.isReady = false;
+    }
+
+    private void addRoomPlayer(byte userId, PlayerInfo playerInfo, PlayerUserType userType)
+    {
+        (playerInfo.userId, playerInfo.userType) = (userId, userType);
+        connPlayerDict[userId] = playerInfo;
+    }
+
+    /// <summary>Whoever remains goes back to the room: it must not start again by itself.</summary>
+    private void removeRoomPlayer(byte userId, int connId)
+    {
+        if (connPlayerDict.Remove(userId))
+        {
+            ResetRoomStatus();
+            FightOver?.Invoke();
+        }
+        session.SendMsgExcept(connId, new ExitRoomMsg { ExitUserId = userId });
+    }
+
+    /// <summary>The room belongs to the first who opens it.</summary>
+    private void OnMsgCreateRoom(ServerNetEventParam param)
+    {
+        var msg = (CreateRoomMsg)param.msg;
+        bool isFree = connPlayerDict.All(player => player.Value.userType != PlayerUserType.HOST || player.Key == param.userId);
+        if (isFree) addRoomPlayer(param.userId, msg.playerInfo ?? new PlayerInfo(), PlayerUserType.HOST);
+        session.SendMsg(param.connId, new CreateRoomReplyMsg { succ = isFree });
+    }
+
+    private void OnMsgJoinRoom(ServerNetEventParam param)
+    {
+        if (session.GetAllConnectID().Count > maxRoomPlayerCount)
+        {
+            session.SendMsg(param.connId, new JoinRoomReplyMsg { succ = false, message = "房间人数已满" });
+            return;
+        }
+        var msg = (JoinRoomMsg)param.msg;
+        addRoomPlayer(param.userId, msg.playerInfo ??= new PlayerInfo(), PlayerUserType.CLIENT);
+        session.SendMsg(param.connId, new JoinRoomReplyMsg { succ = true });
+        session.SendMsgToAll(msg);
+    }
+
+    private void OnMsgExitRoomReq(ServerNetEventParam param) => removeRoomPlayer(param.userId, param.connId);
+
+    private void onServerHandler(ServEventType type, object? param)
+    {
+        if (type == ServEventType.CLIENT_DISCONNECT && param is ServEventCommParam { UserId: not 0 } gone)
+            removeRoomPlayer(gone.UserId, gone.ConnId);
+    }
+
+    /// <summary>Keeps what the message says and passes the message on, not what is kept: every player merges it on its own.</summary>
+    private void OnMsgRoomStatus(ServerNetEventParam param)
+    {
+        var msg = (MsgRoomState)param.msg;
+        PlayerInfo? sender = getRoomPlayer(param.userId);
+        if (sender?.userType != PlayerUserType.HOST) KeepToOwnRights(msg, isMember: sender != null);
+        if (msg.startState != 0) FightOver?.Invoke();
+        Merge(msg);
+        if (msg.readyState != 0 && sender != null)
+        {
+            sender.isReady = msg.readyState == IsReady;
+            msg.roomPlayerList = getAllRoomPlayers();
+        }
+        session.SendMsgToAll(msg);
+    }
+
+    /// <summary>Only the host's player starts games, changes settings and picks for player 1.</summary>
+    private void KeepToOwnRights(MsgRoomState msg, bool isMember)
+    {
+        (msg.syncMode, msg.startState, msg.gameMode, msg.hpMode, msg.timeMode) = (0, 0, 0, 0, 0);
+        msg.roomPlayerList = [];
+        msg.p1Select = null;
+        if (isMember) return;
+        msg.p2Select = null;
+        msg.mapSelect = "";
+    }
+
+    private void Merge(MsgRoomState msg)
+    {
+        if (msg.gameMode != 0) currentRoomStatus.gameMode = msg.gameMode;
+        if (msg.hpMode != 0) currentRoomStatus.hpMode = msg.hpMode;
+        if (msg.timeMode != 0) currentRoomStatus.timeMode = msg.timeMode;
+        currentRoomStatus.startState = msg.startState;
+        if (msg.p1Select?.isSelected() == true) currentRoomStatus.p1Select = msg.p1Select;
+        if (msg.p2Select?.isSelected() == true) currentRoomStatus.p2Select = msg.p2Select;
+        if (msg.mapSelect != "") currentRoomStatus.mapSelect = msg.mapSelect;
+    }
+}

@@ -1,0 +1,176 @@
+using System.Runtime.Loader;
+using Yearlight.App.Kit;
+using Yearlight.App.Stages;
+using Yearlight.Battle;
+using Yearlight.Battle.Scenes;
+using Yearlight.Engine;
+using Yearlight.Engine.Assets;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters.Data;
+using Yearlight.Online.Protocol;
+using Yearlight.Online.Protocol.Messages;
+using Yearlight.Online.Protocol.Records;
+using Yearlight.Online.Rooms;
+using Yearlight.Online.Sessions;
+using Yearlight.Platform.Headless;
+using Yearlight.Platform.Input;
+using Yearlight.Platform.Objects;
+using Yearlight.Platform.Scenes;
+using Yearlight.Player;
+
+namespace Yearlight.Tests.Online.Machines;
+
+/// <summary>
+/// A whole game without a window. Each machine is loaded by itself, with statics of its own, so that a test can hold two of them;
+/// it is talked to by plain numbers and texts only.
+/// </summary>
+public sealed class Machine : IDisposable
+{
+    private static readonly Key[] Keys = [Key.W, Key.S, Key.A, Key.D, Key.J, Key.K, Key.L, Key.U, Key.I, Key.O];
+
+    private readonly HeadlessGame _game = new();
+    private readonly Cable _cable;
+    private readonly Random _fingers;
+    private double _nextKeys;
+
+    /// <param name="isWatched">With camera, sounds and gauges.</param>
+    /// <param name="fingers">The seed of what the player presses.</param>
+    public Machine(bool isWatched, int fingers, Action<string, int, int, byte[]> send, Action<int, long, string> tellFrame)
+    {
+        RecordedMode.Host fights = new(new AppFightHost(), tellFrame);
+        _cable = new Cable(send, fights.Tell);
+        _fingers = new Random(fingers);
+        _game.Host.Provide(new OnlineSettings { Network = _cable });
+        _game.Host.Provide<IFightHost>(fights);
+        PlayerServices.Install(_game.Host);
+        foreach (string scene in new[] { "OLScene", "UIScene" }) _game.Host.Scenes.Register(scene, static () => new NoScene());
+        _game.Host.Scenes.Register("FightState", () => isWatched ? new FightStage() : new BareFight());
+        LoadPersistentObjects.Execute();
+        if (isWatched) _game.Host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
+        GameRunModel.I.init();
+        Client.Messages.RegisterEvent(ProtocolIDEnum.MsgRoomStatus, static msg => OLRoomModel.I.updateRoomStatus((MsgRoomState)msg));
+        Client.Messages.RegisterEvent(ProtocolIDEnum.JoinRoom, static _ => Client.SendMsg(new MsgRequest { requestType = RequestType.RoomStatus }));
+    }
+
+    private static ClientKCPNetCtrl Client => ClientKCPNetCtrl.I!;
+
+    public string Scene => _game.Host.Scenes.Active;
+
+    public int Players => OLRoomModel.I.roomStatus.playerNum;
+
+    public bool IsBusy { get; private set; }
+
+    /// <summary>The player here has won the last match.</summary>
+    public bool IsWinner => GameRunModel.I.OLParam is { justPlayed: true, justWin: true };
+
+    /// <summary>The match as this machine has seen it.</summary>
+    public string Result
+    {
+        get
+        {
+            FightModeData fight = GameRunModel.I.fightModeData;
+            return $"{fight.playerGroup.winCount}:{fight.enemyGroup.winCount} {GameRunModel.I.OLParam.justPlayed} {GameRunModel.I.OLParam.justWin}";
+        }
+    }
+
+    /// <summary>Loads a machine from scratch.</summary>
+    public static object Boot(params object[] setUp)
+    {
+        string code = typeof(Machine).Assembly.Location;
+        return Activator.CreateInstance(new OwnCode(Path.GetDirectoryName(code)!).LoadFromAssemblyPath(code).GetType(typeof(Machine).FullName!)!, setUp)!;
+    }
+
+    public void Deliver(int port, string fromAddress, int fromPort, byte[] datagram) => _cable.Deliver(port, fromAddress, fromPort, datagram);
+
+    /// <summary>One display frame.</summary>
+    public void Turn(double seconds, bool isPlaying)
+    {
+        if (isPlaying && _game.Host.Clock.Time > _nextKeys) PressOthers();
+        _game.RunFrames(1, seconds);
+    }
+
+    public void OpenRoom()
+    {
+        ServerKCPNetCtrl.I!.InitServer();
+        ServerKCPNetCtrl.I.StartServer();
+        Enter("127.0.0.1", PlayerUserType.HOST, new CreateRoomMsg { playerInfo = new PlayerInfo { name = "host" } });
+    }
+
+    public void JoinRoom(string address) =>
+        Enter(address, PlayerUserType.CLIENT, new JoinRoomMsg { playerInfo = new PlayerInfo { name = "guest" } });
+
+    public void Leave()
+    {
+        Client.StopClient();
+        ServerKCPNetCtrl.I!.StopServer();
+    }
+
+    /// <summary>Loads what both players have chosen.</summary>
+    public void Prepare(string left, string right, int roundTime, float lifeRate)
+    {
+        GameRunSetting setting = GameRunModel.I.currentSetting;
+        (setting.roundTime, setting.lifeRate, setting.infinite) = (roundTime, lifeRate, true);
+        _ = LoadFight(left.Split(','), right.Split(','));
+    }
+
+    public void Fight() => GlobalCtrl.I.LoadScene("FightState");
+
+    public void Dispose() => _game.Dispose();
+
+    private async Task LoadFight(string[] left, string[] right)
+    {
+        IsBusy = true;
+        await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl("gamedata")], true);
+        GlobalModel model = GlobalModel.I;
+        model.LoadGameData();
+        model.gameSettingModel.InitDefault();
+        GameRunModel.I.gameMode = left.Length > 1 ? GameConst.GameMode.TEAM_VS_OL : GameConst.GameMode.SINGLE_VS_OL;
+        FightModeData fight = GameRunModel.I.fightModeData;
+        fight.playerGroup.SetSelectFighters(Fighters(left), model.fZModel.GetSelectList()[0]);
+        fight.enemyGroup.SetSelectFighters(Fighters(right), model.fZModel.GetSelectList()[^1]);
+        fight.mapSelect = model.mapModel.GetMapParam("desert");
+        await GlobalCtrl.I.LoadGameAssets();
+        IsBusy = false;
+    }
+
+    private static List<FighterBaseParam> Fighters(string[] ids) => [.. ids.Select(static id => GlobalModel.I.fighterModel.GetFighterParam(id)!)];
+
+    private static void Enter(string address, PlayerUserType type, MsgBase request)
+    {
+        Client.playerInfo.userType = type;
+        Client.StartClient();
+        Client.Connect(address, (_, isInited) =>
+        {
+            if (isInited) Client.SendMsg(request);
+        });
+    }
+
+    /// <summary>Wild fingers: mostly toward the middle of things, never the same for long.</summary>
+    private void PressOthers()
+    {
+        _nextKeys = _game.Host.Clock.Time + 0.05 + _fingers.NextDouble() * 0.4;
+        _game.Devices.Release(Keys);
+        for (int i = _fingers.Next(4); i > 0; i--) _game.Devices.Press(Keys[_fingers.Next(Keys.Length)]);
+    }
+
+    private sealed class OwnCode(string folder) : AssemblyLoadContext("machine")
+    {
+        protected override System.Reflection.Assembly? Load(System.Reflection.AssemblyName name) =>
+            name.Name!.StartsWith("Yearlight.", StringComparison.Ordinal) ? LoadFromAssemblyPath(Path.Combine(folder, name.Name + ".dll")) : null;
+    }
+
+    private sealed class NoScene : Scene
+    {
+        public override void Build(World world) { }
+    }
+
+    private sealed class BareFight : Scene
+    {
+        public override void Build(World world)
+        {
+            FightLayers.Name(world.Layers);
+            world.Add(new SceneObject("fight", new GameCtrl()));
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Yearlight.Battle;
+using Yearlight.Engine;
+using Yearlight.Fighters;
+using Yearlight.Fixtures;
+using Yearlight.Input;
+using Yearlight.Modes;
+
+namespace Yearlight.Tests.Online.Machines;
+
+/// <summary>Writes down how the fight stands after each logic frame of a round.</summary>
+/// <param name="tell">The round's number, the frame's, and everything that decides the fight.</param>
+internal sealed class RecordedMode(IGameModeCtrl mode, Action<int, long, string> tell) : IGameModeCtrl
+{
+    private long _fought;
+    private int _round;
+
+    public RenderStatus render()
+    {
+        Tell();
+        RenderStatus status = mode.render();
+        if (status is not (RenderStatus.RUNNING or RenderStatus.RUNNING_IMMEDIATE)) return status;
+        if ((_fought = GameCtrl.I.GameRoundFrame) == 1) _round++;
+        return status;
+    }
+
+    /// <summary>The last frame is over, whatever it still did after the mode's turn. Before the network is heard again, it is told.</summary>
+    public void Tell()
+    {
+        if (_fought == 0) return;
+        string text = FrameText.Of(GameCtrl.I);
+        tell(_round, _fought, text[text.IndexOf('\n', StringComparison.Ordinal)..]);
+        _fought = 0;
+    }
+
+    public bool PauseAble() => mode.PauseAble();
+
+    public void init() => mode.init();
+
+    public void start() => mode.start();
+
+    public void update() => mode.update();
+
+    public void RenderBeforeCollision() => mode.RenderBeforeCollision();
+
+    public void afterRender() => mode.afterRender();
+
+    public void destroy()
+    {
+        Tell();
+        mode.destroy();
+    }
+
+    public void onSwitchFighter(FighterMain oldFighter, FighterMain newFighter) => mode.onSwitchFighter(oldFighter, newFighter);
+
+    public List<IGameSprite> getCameraFocousTargets() => mode.getCameraFocousTargets();
+
+    public List<FighterMain> getPlayers() => mode.getPlayers();
+
+    public List<IInput> GetInputs() => mode.GetInputs();
+
+    /// <summary>The game around the fight, which gives it this mode.</summary>
+    public sealed class Host(IFightHost game, Action<int, long, string> tell) : IFightHost
+    {
+        private RecordedMode? _mode;
+
+        public bool ForbidsPause => game.ForbidsPause;
+
+        public IGameModeCtrl? generateGameModeCtrl(GameConst.GameMode gameMode) =>
+            _mode = game.generateGameModeCtrl(gameMode) is { } mode ? new RecordedMode(mode, tell) : null;
+
+        public void Tell() => _mode?.Tell();
+
+        public void ShowPause() => game.ShowPause();
+
+        public void LockTriedFighters() => game.LockTriedFighters();
+
+        public void OnArcadeMissionFinish() => game.OnArcadeMissionFinish();
+    }
+}
