@@ -89,7 +89,8 @@ public sealed class MenuCtrler : MenuScreen
     {
         GameRunModel.I.currentSetting.TakeFrom(GlobalModel.I.gameSettingModel);
         if (road.Mode is { } mode) GameRunModel.I.gameMode = mode;
-        GlobalCtrl.I.LoadScene(road.Scene);
+        road.Begin?.Invoke();
+        if (road.Scene != null) GlobalCtrl.I.LoadScene(road.Scene);
     }
 
     private void Move(int columns, int rows)

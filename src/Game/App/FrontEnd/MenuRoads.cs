@@ -1,5 +1,6 @@
 using Yearlight.Engine;
 using Yearlight.Modes;
+using Yearlight.Modes.Arcade;
 
 namespace Yearlight.App.FrontEnd;
 
@@ -11,8 +12,9 @@ internal static class MenuRoads
     private static readonly Dictionary<MenuBtnType, Road> Roads = new()
     {
         [MenuBtnType.TRAINNING] = new(GameConst.GameMode.TRAINING, Selection),
-        [MenuBtnType.ACRADE_TEAM] = new(GameConst.GameMode.TEAM_ACRADE, Selection),
-        [MenuBtnType.ACRADE_CLASSIC] = new(GameConst.GameMode.SINGLE_ACRADE, Selection),
+        [MenuBtnType.ACRADE_TEAM] = new(GameConst.GameMode.TEAM_ACRADE, Selection, AcradeGameCtrl.I.StartNewGame),
+        [MenuBtnType.ACRADE_CLASSIC] = new(GameConst.GameMode.SINGLE_ACRADE, Selection, AcradeGameCtrl.I.StartNewGame),
+        [MenuBtnType.ACRADE_CONTINUE] = new(null, null, static () => AcradeGameCtrl.I.ContinueGame()),
         [MenuBtnType.BATTLE_TEAM_CPU] = new(GameConst.GameMode.TEAM_VS_CPU, Selection),
         [MenuBtnType.BATTLE_TEAM_HUMAN] = new(GameConst.GameMode.TEAM_VS_2P, Selection),
         [MenuBtnType.BATTLE_CLASSIC_CPU] = new(GameConst.GameMode.SINGLE_VS_CPU, Selection),
@@ -21,17 +23,12 @@ internal static class MenuRoads
         [MenuBtnType.CHALLENGE] = new(null, "ChallengeSelect"),
     };
 
-    /// <summary>Online play and challenges choose their mode themselves, later.</summary>
-    internal sealed record Road(GameConst.GameMode? Mode, string Scene);
+    /// <summary>Online play and challenges choose their mode themselves, later; a saved run also knows its scene.</summary>
+    internal sealed record Road(GameConst.GameMode? Mode, string? Scene, Action? Begin = null);
 
     /// <summary>Nothing when the button leads nowhere yet.</summary>
     public static Road? Find(MenuBtnType type) =>
-        Roads.TryGetValue(type, out Road? road) && GameHost.I.Scenes.Has(road.Scene) && HasRules(road.Mode) ? road : null;
+        Roads.TryGetValue(type, out Road? road) && (road.Scene == null || GameHost.I.Scenes.Has(road.Scene)) && HasRules(road.Mode) ? road : null;
 
-    private static bool HasRules(GameConst.GameMode? mode) => mode switch
-    {
-        null => true,
-        GameConst.GameMode.SINGLE_ACRADE or GameConst.GameMode.TEAM_ACRADE => Modes.Arcade.AcradeGameCtrl.I.ShowResult != null,
-        { } played => GameModeCtrlFactory.generateGameModeCtrl(played) != null,
-    };
+    private static bool HasRules(GameConst.GameMode? mode) => mode is not { } played || GameModeCtrlFactory.generateGameModeCtrl(played) != null;
 }

@@ -1,5 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.Input.Menus;
+using Yearlight.Modes.Arcade;
 
 namespace Yearlight.App.FrontEnd;
 
@@ -45,6 +46,7 @@ public sealed class SubMenuCtrler : MenuScreen
             {
                 if (_menuBtnSet[y][x] is not { } btn) continue;
                 btn.id = (x, y);
+                if (btn.type == MenuBtnType.ACRADE_CONTINUE) btn.ActiveSelf = AcradeGameCtrl.I.CheckContinueGame();
                 btn.onClick -= click;
                 btn.onHover -= onBtnHover;
                 btn.onClick += click;

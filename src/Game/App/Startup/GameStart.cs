@@ -2,11 +2,13 @@ using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Order;
+using Yearlight.App.Results;
 using Yearlight.App.Selection;
 using Yearlight.App.Stages;
 using Yearlight.Battle;
 using Yearlight.Engine;
 using Yearlight.Fighters.Areas;
+using Yearlight.Modes.Arcade;
 using Yearlight.Platform.Loop;
 using Yearlight.Platform.Scenes;
 using Yearlight.Player;
@@ -26,6 +28,7 @@ public static class GameStart
         [SelectStage.Name] = static () => new SelectStage(),
         [OrderStage.Name] = static () => new OrderStage(),
         [FightStage.Name] = static () => new FightStage(),
+        [AllPassStage.Name] = static () => new AllPassStage(),
         [EmptyStage.Name] = static () => new EmptyStage(),
         [ChallengeSelectStage.Name] = static () => new ChallengeSelectStage(),
         [ChallengeStage.Name] = static () => new ChallengeStage(),
@@ -40,6 +43,7 @@ public static class GameStart
         LoadPersistentObjects.Execute();
         host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
         if (switches.Contains("--boxes")) host.World.Add(new SceneObject("boxes", new BoxRenderer()) { SurvivesSceneChange = true });
+        AcradeGameCtrl.I.ShowResult = WinnerUI.Show;
         GameDialogs.Register(DialogManager.I!);
         if (switches is ["--fight", ..]) QuickFight.Start(switches.ElementAtOrDefault(1) ?? "").Report("Starting a fight");
         else host.Scenes.Load(InitState.Name);

@@ -1,0 +1,123 @@
+using Yearlight.App.FrontEnd;
+using Yearlight.App.Kit;
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Focus;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
+using Yearlight.Engine.Sound;
+using Yearlight.Input.Menus;
+using Yearlight.Modes;
+using Yearlight.Player.Profile;
+
+namespace Yearlight.App.Results;
+
+/// <summary>What a whole arcade run was worth. Whatever is not taken for a video is paid plainly on leaving.</summary>
+public sealed class AllPassEndUI : MenuScreen
+{
+    private const float Uncover = 3;
+    private const int LeastReward = 300, MostReward = 3000;
+
+    private readonly FocusBtnScroller focusBtnScroller;
+    private readonly MissionRewardBtn moreMoneyBtn, moreExpBtn;
+    private readonly LevelPanel _level;
+
+    public AllPassEndUI()
+    {
+        Size = Canvas.Standard;
+        TakesKeys = false;
+        GameRunModel run = GameRunModel.I;
+        IPlayerProfile player = NewProfile.Current;
+        long score = run.fightModeData.missionScore;
+
+        Add(new Backdrop("ground"));
+        Add(new Image("ring").At(30, 110, 440, 440));
+        ResultFigures figures = Add(new ResultFigures(run.fightModeData.playerGroup.fighterSelects ?? []));
+        figures.Enter(float.MaxValue);
+        Add(new Image("fade").At(0, 460, 640, 260));
+
+        UiNode panel = Add(new UiNode().At(560, 40, 680, 420));
+        panel.Add(new Image("panel").Filling());
+        panel.Add(new Text("全部通关", "heading", "lamp").At(40, 44));
+        panel.Add(new Text("当前难度：" + getHardLevel(run.currentSetting.comLevel), "menu").At(40, 120));
+        panel.Add(new Text("最终得分：" + score, "menu").At(40, 180));
+        panel.Add(new Text("通关时间：" + TimeText(run.fightModeData.missionTime), "menu").At(40, 240));
+        panel.Add(new Text(getRank(score), "hero", "flame", 0.5f) { Scale = new(2.4f) }.Rimmed().At(540, 180));
+        _level = panel.Add(new LevelPanel().At(36, 362));
+        _level.Remember(player.level, player.expPercent);
+
+        moreMoneyBtn = new MissionRewardBtn(player.AddGhost, player.SavePlayerData);
+        moreExpBtn = new MissionRewardBtn(exp => player.AddExp(exp), player.SavePlayerData);
+        focusBtnScroller = Add(new FocusBtnScroller { direction = FocusBtnScroller.Direction.Horizontal }.At(0, 470, 1280, 190));
+        int reward = BaseReward(score);
+        focusBtnScroller.Content.Add(new RewardCard("ghost", "获得战魂", moreMoneyBtn).At(560, 6)).Show(reward);
+        focusBtnScroller.Content.Add(new RewardCard("exp", "获得经验", moreExpBtn).At(792, 6)).Show(reward * 2);
+        focusBtnScroller.Content.Add(new FocusBtnImg("主菜单", "MENU", "l").At(1020, 90, 190, 64));
+        Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定")));
+    }
+
+    public static string getHardLevel(int comLevel) => comLevel switch
+    {
+        1 => "非常简单",
+        2 => "简单",
+        3 => "中等",
+        4 => "困难",
+        5 => "非常困难",
+        6 => "极难",
+        _ => "",
+    };
+
+    public static string getRank(long score) => score switch
+    {
+        > 100000 => "S",
+        > 80000 => "A",
+        > 50000 => "B",
+        > 30000 => "C",
+        > 20000 => "D",
+        _ => "E",
+    };
+
+    /// <summary>In ghost; in experience it is twice as much.</summary>
+    public static int BaseReward(long score) => (int)Math.Clamp(score / 100, LeastReward, MostReward);
+
+    /// <summary>125 seconds are 02"05'.</summary>
+    public static string TimeText(int seconds) => $"{seconds / 60:00}\"{seconds % 60:00}'";
+
+    protected override void Started()
+    {
+        GlobalUI.I?.transUI.transIn(TransType.DARK, Uncover, transInComplete);
+        _level.ShowBottom();
+    }
+
+    protected override void ReadKeys(MenuInput keys)
+    {
+        bool left = keys.Left(), right = keys.Right(), confirm = keys.Confirm();
+        if (left || right) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
+        if (left) focusBtnScroller.FocusPrev();
+        if (right) focusBtnScroller.FocusNext();
+        if (confirm) focusBtnScroller.SelectFocused();
+    }
+
+    private void transInComplete()
+    {
+        focusBtnScroller.onBtnSelect += onBtnSelect;
+        focusBtnScroller.Focus("MENU");
+        TakesKeys = true;
+    }
+
+    private void onBtnSelect(FocusBtnData? data)
+    {
+        if (data?.value != "MENU" || IsLeaving) return;
+        if (moreMoneyBtn.isRewarded || moreExpBtn.isRewarded || !MissionRewardBtn.IsOffered) doBackMenu();
+        else DialogManager.I?.Confirm("还没有领取任何奖励，确定返回主菜单吗？", doBackMenu, defaultSelectYes: false);
+    }
+
+    private void doBackMenu()
+    {
+        Leave();
+        bool paid = moreMoneyBtn.RewardBasic();
+        paid |= moreExpBtn.RewardBasic();
+        if (paid) NewProfile.Current.SavePlayerData();
+        GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
+        UISceneCtrler.ReturnToMenu();
+    }
+}

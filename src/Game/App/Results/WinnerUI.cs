@@ -1,0 +1,146 @@
+using Yearlight.App.FrontEnd;
+using Yearlight.App.Kit;
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Focus;
+using Yearlight.Battle;
+using Yearlight.Engine;
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
+using Yearlight.Engine.Sound;
+using Yearlight.Fighters.Data;
+using Yearlight.Input.Menus;
+using Yearlight.Modes;
+using Yearlight.Modes.Arcade;
+using Yearlight.Platform.Tweening;
+using Yearlight.Player.Profile;
+
+namespace Yearlight.App.Results;
+
+/// <summary>What a mission of the arcade run has brought, over the fight that was won; then on to the next one.</summary>
+public sealed class WinnerUI : MenuScreen
+{
+    private const float Behind = 0.3f, FadeIn = 0.9f;
+
+    private readonly WinnerScoreVO _winnerScoreVO;
+    private readonly FighterBaseParam? _fighter;
+    private readonly FocusBtnScroller focusBtnScroller;
+    private readonly MissionRewardBtn moreMoneyBtn, moreExpBtn;
+    private readonly ResultFigures avatars;
+    private readonly ScorePanel _panel;
+    private readonly LevelPanel _level;
+    private readonly UiNode _words;
+    private readonly Text winText;
+    private readonly UiClips _animator;
+
+    private WinnerUI(WinnerScoreVO vo)
+    {
+        _winnerScoreVO = vo;
+        TakesKeys = false;
+        Size = Canvas.Standard;
+        FighterGoupVO group = GameRunModel.I.fightModeData.playerGroup;
+        List<FighterBaseParam?> fighters = Fighters(group);
+        _fighter = fighters.FirstOrDefault();
+
+        Add(new Image(UiPainter.White, 0, 0) { Colour = new Colour(0.03f, 0.03f, 0.1f, 0.5f), TakesPointer = true }.Filling());
+        Add(new Image("ring").At(30, 110, 440, 440));
+        avatars = Add(new ResultFigures(fighters));
+        Add(new Image("fade").At(0, 460, 640, 260));
+        Add(new Image("word-win").At(24, 60, 400, 183));
+        _words = Add(new UiNode().At(40, 596, 470, 56)).Hidden();
+        _words.Add(new Image("tip").Filling());
+        winText = _words.Add(new Text("", "body", "white", 0.5f) { MaxWidth = 430 }.Middle());
+
+        _panel = Add(new ScorePanel(vo).At(560, 40));
+        _level = _panel.Add(new LevelPanel().At(36, 362));
+        _level.Remember(vo.beforeLv, vo.beforeExpPercent);
+
+        IPlayerProfile player = NewProfile.Current;
+        moreMoneyBtn = new MissionRewardBtn(player.AddGhost, player.SavePlayerData);
+        moreExpBtn = new MissionRewardBtn(exp => player.AddExp(exp), player.SavePlayerData);
+        focusBtnScroller = Add(new FocusBtnScroller { direction = FocusBtnScroller.Direction.Horizontal }.At(0, 470, 1280, 190));
+        focusBtnScroller.Content.Add(new RewardCard("ghost", "获得战魂", moreMoneyBtn).At(560, 6)).Show(vo.ghost);
+        focusBtnScroller.Content.Add(new RewardCard("exp", "获得经验", moreExpBtn).At(792, 6)).Show(vo.exp);
+        focusBtnScroller.Content.Add(new FocusBtnImg("下一场", "CONTINUE", "l").At(1020, 90, 190, 64));
+        Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "回菜单")));
+
+        _animator = Add(new UiClips());
+        _animator["fadin"] = new UiClip(FadeIn, Pose).At(0.5f, ShowPopText).At(0.6f, _level.ShowBottom).AtEnd(FadInComplete);
+    }
+
+    public static void Show(WinnerScoreVO vo)
+    {
+        GlobalUI.I?.SetTouchInputEnable(false);
+        FightScreen.Hud?.hideBar(animate: false);
+        GameUtils.fixTimeScale = new Fix64(Behind);
+        Canvas.Show(new WinnerUI(vo), UiOrder.Screen + 1);
+        FightScreen.Camera?.SetOffset(0.5f, 0.8f);
+    }
+
+    protected override void Started() => _animator.Play("fadin");
+
+    protected override void ReadKeys(MenuInput keys)
+    {
+        bool left = keys.Left(), right = keys.Right(), confirm = keys.Confirm();
+        if (left || right) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
+        if (left) focusBtnScroller.FocusPrev();
+        if (right) focusBtnScroller.FocusNext();
+        if (confirm) focusBtnScroller.SelectFocused();
+        else if (keys.WantsBack()) DialogManager.I?.Confirm("退出并返回主菜单？(进度已保存)", backMenu, defaultSelectYes: false);
+    }
+
+    protected override void Destroyed()
+    {
+        GameUtils.fixTimeScale = Fix64.One;
+        base.Destroyed();
+    }
+
+    /// <summary>The one who won, then his team. When the last two fell together, nobody stands: then the last of the team.</summary>
+    private static List<FighterBaseParam?> Fighters(FighterGoupVO group)
+    {
+        FighterAssetParam? first = group.currentFighter ?? group.GetAllFighters()?.LastOrDefault();
+        return [first?.BaseData, .. (group.GetAllFighters() ?? []).Where(fighter => fighter != first).Select(fighter => fighter?.BaseData)];
+    }
+
+    private void Pose(float time)
+    {
+        avatars.Enter(time);
+        float come = Ease.OutCubic.Between(time, 0.1f, 0.5f), below = Ease.OutCubic.Between(time, 0.25f, 0.65f);
+        (_panel.Alpha, focusBtnScroller.Alpha) = (come, below);
+        _panel.At(560 + 60 * (1 - come), 40);
+        focusBtnScroller.At(60 * (1 - below), 470);
+        _panel.Count(Ease.OutCubic.Between(time, 0.3f, FadeIn));
+    }
+
+    private void ShowPopText()
+    {
+        winText.Content = _fighter?.winWords is { Count: > 0 } words ? $"「{words[Random.Shared.Next(words.Count)]}」" : "......";
+        _words.ActiveSelf = true;
+    }
+
+    private void FadInComplete()
+    {
+        focusBtnScroller.onBtnSelect += onBtnSelect;
+        focusBtnScroller.Focus("CONTINUE");
+        TakesKeys = true;
+    }
+
+    private void onBtnSelect(FocusBtnData? data)
+    {
+        if (data?.value != "CONTINUE" || IsLeaving) return;
+        GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
+        if (moreMoneyBtn.isRewarded || moreExpBtn.isRewarded || !MissionRewardBtn.IsOffered) doContinueGame();
+        else DialogManager.I?.Confirm("还没有领取任何奖励，确定要继续吗？", doContinueGame, defaultSelectYes: false);
+    }
+
+    private void doContinueGame()
+    {
+        Leave();
+        GlobalUI.I!.transUI.transOutAndEmptyScene(TransType.DARK, 1, AcradeGameCtrl.I.StartNextMission);
+    }
+
+    private void backMenu()
+    {
+        Leave();
+        UISceneCtrler.ReturnToMenu();
+    }
+}
