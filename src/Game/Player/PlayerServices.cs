@@ -12,6 +12,6 @@ public static class PlayerServices
     public static void Install(GameHost host)
     {
         var player = new PlayerCard();
-        host.Provide<IPlayerCard>(player).Provide<IPlayerProfile>(player).Provide<IPlayerSaver>(player).Provide<IFighterLocks>(LockFighterService.I);
+        host.Provide<IPlayerCard>(player).Provide<IPlayerSaver>(player).Provide<IFighterLocks>(LockFighterService.I);
     }
 }

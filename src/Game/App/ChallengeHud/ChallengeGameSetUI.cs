@@ -95,8 +95,8 @@ public sealed class ChallengeGameSetUI : MenuScreen
         AddAll(_panel, _cards, new KeyBar((MenuKey.Confirm, "主菜单"), (MenuKey.Cancel, "返回挑战")), _animator);
         BuildPanel();
 
-        _cards.Add(Card("ghost", "获得战魂", PlayerCtrl.I.AddGhost, ghost).At(560, 6));
-        _cards.Add(Card("exp", "获得经验", static more => PlayerCtrl.I.AddExp(more), exp).At(792, 6));
+        _cards.Add(new RewardCard(RewardType.Ghost, ghost).At(560, 6));
+        _cards.Add(new RewardCard(RewardType.Exp, exp).At(792, 6));
         _cards.Add(new Button("返回挑战", "m", align: 0.5f).At(1030, 30, 190, 52).OnClick(BackToChallenges));
         _cards.Add(new ButtonFace("主菜单", "l", align: 0.5f) { Look = ButtonLook.Focus }.At(1022, 100, 190, 64).OnClick(BackToMenu));
     }
@@ -119,13 +119,6 @@ public sealed class ChallengeGameSetUI : MenuScreen
         _panel.Add(new Image("row-idle").At(x, y, 630, 52));
         _panel.Add(new Text(name, "menu")).At(x + 34, y + 26);
         _panel.Add(new Text(value, "menu", "flame", 1)).At(x + 592, y + 26);
-    }
-
-    private static RewardCard Card(string icon, string caption, Action<int> pay, int amount)
-    {
-        RewardCard card = new(icon, caption, new MissionRewardBtn(pay, GameSaver.SavePlayerData));
-        card.Show(amount);
-        return card;
     }
 
     private void Pose(float time)

@@ -1,8 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.App.Kit.TopBar;
+using Yearlight.Player;
 using Yearlight.Player.Account.Requests;
-using Yearlight.Player.Profile;
 
 namespace Yearlight.App.FrontEnd;
 
@@ -61,7 +60,7 @@ public sealed class MainMenuUI : UiNode
         arcade.Row(
             Card(MenuBtnType.ACRADE_CLASSIC, "单人闯关", "一人一灯，八场连战", 238, "raskel"),
             Card(MenuBtnType.ACRADE_TEAM, "小队闯关", "三人同行，先后上阵", 238, "sellum", "raskel", "borum"),
-            Card(MenuBtnType.ACRADE_CONTINUE, "继续闯关", "从上次停下的那一场接着打", 238, [.. NewProfile.Current.mission.selectFighters ?? []]));
+            Card(MenuBtnType.ACRADE_CONTINUE, "继续闯关", "从上次停下的那一场接着打", 238, [.. PlayerCtrl.I.playerModel.mission.selectFighters ?? []]));
         versus.Row(
             Card(MenuBtnType.BATTLE_CLASSIC_CPU, "单人对电脑", "一对一，胜两回合", 182, "sellum"),
             Card(MenuBtnType.BATTLE_TEAM_CPU, "小队对电脑", "三人轮流上阵", 182, "tavo", "sellum", "borum"),

@@ -7,7 +7,10 @@ using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
 using Yearlight.Modes;
+using Yearlight.Player;
 using Yearlight.Player.Profile;
+using Yearlight.Player.Rewards;
+using Yearlight.Player.Saves;
 
 namespace Yearlight.App.Results;
 
@@ -26,7 +29,7 @@ public sealed class AllPassEndUI : MenuScreen
         Size = Canvas.Standard;
         TakesKeys = false;
         GameRunModel run = GameRunModel.I;
-        IPlayerProfile player = NewProfile.Current;
+        PlayerModel player = PlayerCtrl.I.playerModel;
         long score = run.fightModeData.missionScore;
 
         Add(new Backdrop("ground"));
@@ -45,12 +48,10 @@ public sealed class AllPassEndUI : MenuScreen
         _level = panel.Add(new LevelPanel().At(36, 362));
         _level.Remember(player.level, player.expPercent);
 
-        moreMoneyBtn = new MissionRewardBtn(player.AddGhost, player.SavePlayerData);
-        moreExpBtn = new MissionRewardBtn(exp => player.AddExp(exp), player.SavePlayerData);
         focusBtnScroller = Add(new FocusBtnScroller { direction = FocusBtnScroller.Direction.Horizontal }.At(0, 470, 1280, 190));
         int reward = BaseReward(score);
-        focusBtnScroller.Content.Add(new RewardCard("ghost", "获得战魂", moreMoneyBtn).At(560, 6)).Show(reward);
-        focusBtnScroller.Content.Add(new RewardCard("exp", "获得经验", moreExpBtn).At(792, 6)).Show(reward * 2);
+        moreMoneyBtn = focusBtnScroller.Content.Add(new RewardCard(RewardType.Ghost, reward).At(560, 6)).Button;
+        moreExpBtn = focusBtnScroller.Content.Add(new RewardCard(RewardType.Exp, reward * 2).At(792, 6)).Button;
         focusBtnScroller.Content.Add(new FocusBtnImg("主菜单", "MENU", "l").At(1020, 90, 190, 64));
         Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定")));
     }
@@ -116,7 +117,7 @@ public sealed class AllPassEndUI : MenuScreen
         Leave();
         bool paid = moreMoneyBtn.RewardBasic();
         paid |= moreExpBtn.RewardBasic();
-        if (paid) NewProfile.Current.SavePlayerData();
+        if (paid) GameSaver.SavePlayerData();
         GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
         UISceneCtrler.ReturnToMenu();
     }

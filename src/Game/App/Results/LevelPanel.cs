@@ -1,5 +1,6 @@
 using Yearlight.Engine.Events;
 using Yearlight.Platform.Tweening;
+using Yearlight.Player;
 using Yearlight.Player.Profile;
 
 namespace Yearlight.App.Results;
@@ -27,7 +28,7 @@ public sealed class LevelPanel : UiNode
         moneyText = Add(new Text("", "tag", "bone", 1).At(620, 30));
     }
 
-    private static IPlayerProfile Player => NewProfile.Current;
+    private static PlayerModel Player => PlayerCtrl.I.playerModel;
 
     /// <summary>Where the player stood before the game was paid.</summary>
     public void Remember(int beforeLv, float beforeExpPercent)

@@ -1,12 +1,11 @@
-using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
+using Yearlight.Player.Ads;
+using Yearlight.Player.Rewards;
 
 namespace Yearlight.App.Results;
 
 /// <summary>Offers a reward again, several times as large, for a video. It pays once.</summary>
-/// <param name="pay">Gives an amount of the reward to the player.</param>
-/// <param name="save">Keeps what a video has paid.</param>
-public sealed class MissionRewardBtn(Action<int> pay, Action save) : FocusBtnImg("", "", "s", icon: "video")
+public sealed class MissionRewardBtn(RewardType rewardType) : FocusBtnImg("", "", "s", icon: "video")
 {
     private int baseReward;
 
@@ -17,9 +16,7 @@ public sealed class MissionRewardBtn(Action<int> pay, Action save) : FocusBtnImg
     public bool isRewarded { get; private set; }
 
     /// <summary>Whether there are videos at all.</summary>
-    public static bool IsOffered => Videos?.IsActive() == true;
-
-    private static IRewardVideos? Videos => GameHost.I.Find<IRewardVideos>();
+    public static bool IsOffered => GameHost.I.Find<IRewardVideos>() != null;
 
     public void SetBaseReward(int reward)
     {
@@ -33,37 +30,29 @@ public sealed class MissionRewardBtn(Action<int> pay, Action save) : FocusBtnImg
     public bool RewardBasic()
     {
         if (isRewarded || baseReward <= 0) return false;
-        isRewarded = true;
-        pay(baseReward);
+        Pay(baseReward, save: false);
         return true;
     }
 
     public override void CallSelect()
     {
         base.CallSelect();
-        doGetReward();
+        if (!isRewarded) RewardedVideo.Play("ad_video_acrade_reward", OnPaid);
     }
 
-    private void doGetReward()
+    /// <summary>A second video that was asked for meanwhile pays nothing.</summary>
+    private void OnPaid()
     {
-        if (!isRewarded && !IsGone) Videos?.ShowRewardVideo(OnVideo);
-    }
-
-    private bool IsGone => !Exists;
-
-    /// <summary>The answer may come when the screen is gone: then nobody is left to be paid.</summary>
-    private void OnVideo(bool earned)
-    {
-        if (isRewarded || IsGone) return;
-        if (!earned)
-        {
-            DialogManager.I?.Confirm("加载广告失败，是否重试？", doGetReward);
-            return;
-        }
-        isRewarded = true;
+        if (isRewarded) return;
+        Pay(rewardVal, save: true);
+        if (!Exists) return;
         InputEnabled = false;
         Face.Label.Content = "已领取";
-        pay(rewardVal);
-        save();
+    }
+
+    private void Pay(int amount, bool save)
+    {
+        isRewarded = true;
+        RewardCtrl.I.GetReward(new RewardVO(rewardType, amount), new RewardOptions { showCommonAlert = false, saveOnSucc = save });
     }
 }

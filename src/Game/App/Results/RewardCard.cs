@@ -1,29 +1,22 @@
+using Yearlight.Player.Rewards;
+
 namespace Yearlight.App.Results;
 
-/// <summary>One reward of a won game: what it pays, and the button that pays more of it.</summary>
+/// <summary>What a won game pays in ghost or in experience, and the button that pays more of it.</summary>
 public sealed class RewardCard : UiNode
 {
-    private readonly Text _amount, _tip;
-
-    /// <param name="icon">"ghost" or "exp".</param>
-    public RewardCard(string icon, string caption, MissionRewardBtn button)
+    public RewardCard(RewardType type, int reward)
     {
         Size = new(216, 168);
-        Button = button;
+        Button = new MissionRewardBtn(type);
+        Button.SetBaseReward(reward);
         Add(new Image("card").Filling());
-        Add(new Image("icon-" + icon).At(20, 14, 48, 48));
-        Add(new Text(caption, "label", "mist").At(78, 28));
-        _amount = Add(new Text("", "heading", "white").At(76, 56));
-        _tip = Add(new Text($"看视频 x{button.plus}", "tag", "lamp").At(26, 90));
-        Add(button.At(10, 108, 194, 40));
+        Add(new Image(type == RewardType.Ghost ? "icon-ghost" : "icon-exp").At(20, 14, 48, 48));
+        Add(new Text(type == RewardType.Ghost ? "获得战魂" : "获得经验", "label", "mist").At(78, 28));
+        Add(new Text($"{reward}", "heading", "white").At(76, 56));
+        if (MissionRewardBtn.IsOffered) Add(new Text($"看视频 x{Button.plus}", "tag", "lamp").At(26, 90));
+        Add(Button.At(10, 108, 194, 40)).Hidden(!MissionRewardBtn.IsOffered);
     }
 
     public MissionRewardBtn Button { get; }
-
-    public void Show(int reward)
-    {
-        _amount.Content = $"{reward}";
-        Button.SetBaseReward(reward);
-        _tip.ActiveSelf = Button.ActiveSelf = MissionRewardBtn.IsOffered;
-    }
 }

@@ -12,7 +12,7 @@ using Yearlight.Input.Menus;
 using Yearlight.Modes;
 using Yearlight.Modes.Arcade;
 using Yearlight.Platform.Tweening;
-using Yearlight.Player.Profile;
+using Yearlight.Player.Rewards;
 
 namespace Yearlight.App.Results;
 
@@ -54,12 +54,9 @@ public sealed class WinnerUI : MenuScreen
         _level = _panel.Add(new LevelPanel().At(36, 362));
         _level.Remember(vo.beforeLv, vo.beforeExpPercent);
 
-        IPlayerProfile player = NewProfile.Current;
-        moreMoneyBtn = new MissionRewardBtn(player.AddGhost, player.SavePlayerData);
-        moreExpBtn = new MissionRewardBtn(exp => player.AddExp(exp), player.SavePlayerData);
         focusBtnScroller = Add(new FocusBtnScroller { direction = FocusBtnScroller.Direction.Horizontal }.At(0, 470, 1280, 190));
-        focusBtnScroller.Content.Add(new RewardCard("ghost", "获得战魂", moreMoneyBtn).At(560, 6)).Show(vo.ghost);
-        focusBtnScroller.Content.Add(new RewardCard("exp", "获得经验", moreExpBtn).At(792, 6)).Show(vo.exp);
+        moreMoneyBtn = focusBtnScroller.Content.Add(new RewardCard(RewardType.Ghost, vo.ghost).At(560, 6)).Button;
+        moreExpBtn = focusBtnScroller.Content.Add(new RewardCard(RewardType.Exp, vo.exp).At(792, 6)).Button;
         focusBtnScroller.Content.Add(new FocusBtnImg("下一场", "CONTINUE", "l").At(1020, 90, 190, 64));
         Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "回菜单")));
 

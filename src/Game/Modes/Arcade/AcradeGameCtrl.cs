@@ -9,7 +9,9 @@ using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Platform.Loop;
+using Yearlight.Player;
 using Yearlight.Player.Profile;
+using Yearlight.Player.Saves;
 using static Yearlight.Engine.GameConst.GameMode;
 
 namespace Yearlight.Modes.Arcade;
@@ -35,7 +37,7 @@ public sealed class AcradeGameCtrl
 
     private static FightModeData FightData => GameRunModel.I.fightModeData;
 
-    private static PlayerMissionVO Saved => NewProfile.Current.mission;
+    private static PlayerMissionVO Saved => PlayerCtrl.I.playerModel.mission;
 
     public void StartNewGame()
     {
@@ -126,7 +128,7 @@ public sealed class AcradeGameCtrl
             AllMissionComplete();
             return;
         }
-        NewProfile.Current.SavePlayerData();
+        GameSaver.SavePlayerData();
         ShowResult?.Invoke(score);
     }
 
@@ -151,22 +153,22 @@ public sealed class AcradeGameCtrl
     /// <summary>The level is remembered before the experience is paid: the result screen shows the way from one to the other.</summary>
     private static WinnerScoreVO getMissionRewards()
     {
-        IPlayerProfile player = NewProfile.Current;
+        PlayerCtrl player = PlayerCtrl.I;
         WinnerScoreVO score = MissionScoring.calcuteScore(FightData, GameRunModel.I.currentSetting, GameRunModel.I.gameMode);
         FightData.missionScore += score.totalScore;
         player.AddGhost(score.ghost);
-        (score.beforeLv, score.beforeExpPercent) = (player.level, player.expPercent);
+        (score.beforeLv, score.beforeExpPercent) = (player.playerModel.level, player.playerModel.expPercent);
         player.AddExp(score.exp);
         return score;
     }
 
     private static void AllMissionComplete()
     {
-        IPlayerProfile player = NewProfile.Current;
-        player.Statistics.AddAcradePassCount();
-        player.Statistics.UpdateAcradeHighestScore(FightData.missionScore);
-        player.Statistics.UpdateAcradeMinPassTime(FightData.missionTime);
-        player.SavePlayerData();
+        PlayerStatisticsCtrl statistics = PlayerCtrl.I.statisticsCtrl;
+        statistics.AddAcradePassCount();
+        statistics.UpdateAcradeHighestScore(FightData.missionScore);
+        statistics.UpdateAcradeMinPassTime(FightData.missionTime);
+        GameSaver.SavePlayerData();
         Log.Info("all complete!");
         FightScreen.Trans.transOut(TransType.DARK, 1, static () => GlobalCtrl.I.LoadScene("AllPassStage"));
     }

@@ -6,6 +6,7 @@ using Yearlight.Fighters;
 using Yearlight.Fighters.Combat;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Sequences;
+using Yearlight.Player;
 using Yearlight.Player.Profile;
 using static Yearlight.Modes.GameModeCtrlConst;
 
@@ -76,7 +77,7 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : RoundSequence(mode.get
 
     protected void CountForPlayer(bool won)
     {
-        IPlayerStatistics statistics = NewProfile.Current.Statistics;
+        PlayerStatisticsCtrl statistics = PlayerCtrl.I.statisticsCtrl;
         if (won) statistics.AddFighterWinCount(_p1?.BaseData?.id);
         else statistics.AddFighterLoseCount(_p1?.BaseData?.id);
     }

@@ -4,7 +4,7 @@ using Yearlight.Engine;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Modes.Sequences;
-using Yearlight.Player.Profile;
+using Yearlight.Player;
 using static Yearlight.Modes.GameModeCtrlConst;
 
 namespace Yearlight.Modes.Versus;
@@ -21,7 +21,7 @@ public abstract class RoundStartCtrl(BaseGameCtrl mode) : RoundSequence(mode.get
         _round = round;
         _skipStatus = SkipStatus.DISABLE;
         EachFighter(fighter => fighter.controlAble = false);
-        NewProfile.Current.Statistics.AddFighterUseCount(_p1?.BaseData?.id);
+        PlayerCtrl.I.statisticsCtrl.AddFighterUseCount(_p1?.BaseData?.id);
         FightScreen.Trans.blackScreen();
         EffectCtrl.I?.clearAllEffects();
         GameUtils.gameTimeScale = Fix64.One;

@@ -5,7 +5,7 @@ using Yearlight.Fighters;
 using Yearlight.Input;
 using Yearlight.Input.Computer;
 using Yearlight.Modes.Arcade;
-using Yearlight.Player.Profile;
+using Yearlight.Player;
 using static Yearlight.Modes.GameModeCtrlConst;
 
 namespace Yearlight.Modes.Versus;
@@ -100,7 +100,7 @@ public abstract class VersusGameCtrl : BaseGameCtrl, IGameModeCtrl
     {
         if (endCtrl != null) return;
         _gameRunning = false;
-        NewProfile.Current.Statistics.UpdateFighterMaxHits(_player1.BaseData?.id, FightData.playerGroup.roundMaxHits);
+        PlayerCtrl.I.statisticsCtrl.UpdateFighterMaxHits(_player1.BaseData?.id, FightData.playerGroup.roundMaxHits);
         endCtrl = NewEndCtrl();
         endCtrl.roundFinish(type);
     }

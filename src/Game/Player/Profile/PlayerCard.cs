@@ -5,8 +5,8 @@ using Yearlight.Ui.Settings;
 
 namespace Yearlight.Player.Profile;
 
-/// <summary>The present profile, as screens and fights ask for it.</summary>
-public sealed class PlayerCard : IPlayerCard, IPlayerProfile, IPlayerSaver
+/// <summary>The present profile, as screens ask for it.</summary>
+public sealed class PlayerCard : IPlayerCard, IPlayerSaver
 {
     public string NickName => OLGameService.I.GetNickName();
 
@@ -14,23 +14,9 @@ public sealed class PlayerCard : IPlayerCard, IPlayerProfile, IPlayerSaver
 
     public float expPercent => Model.expPercent;
 
-    public long exp => Model.exp;
-
-    public long nextExp => Model.nextExp;
-
-    public int ghost => Model.ghost;
-
-    public PlayerMissionVO mission => Model.mission;
-
-    public IPlayerStatistics Statistics => PlayerCtrl.I.statisticsCtrl;
-
     private static PlayerModel Model => PlayerCtrl.I.playerModel;
 
     public string getMostUseFighter() => Model.getMostUseFighter().fighterId;
-
-    public bool AddExp(int v) => PlayerCtrl.I.AddExp(v);
-
-    public void AddGhost(int v) => PlayerCtrl.I.AddGhost(v);
 
     public void SavePlayerData() => GameSaver.SavePlayerData();
 }

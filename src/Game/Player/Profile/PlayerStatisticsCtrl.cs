@@ -4,7 +4,7 @@ using Yearlight.Engine.Run;
 namespace Yearlight.Player.Profile;
 
 /// <summary>Where the modes note down how the player fares. None of it saves by itself.</summary>
-public sealed class PlayerStatisticsCtrl : IPlayerStatistics
+public sealed class PlayerStatisticsCtrl
 {
     /// <summary>No run is cleared faster: shorter times are mistakes.</summary>
     private const int ShortestPassTime = 30;
