@@ -8,7 +8,7 @@ namespace Yearlight.App.Results;
 /// <summary>The player's level, experience and ghost, and how the bar runs from where it was to where it is.</summary>
 public sealed class LevelPanel : UiNode
 {
-    private const float OneWay = 1, EachHalf = 0.5f, BarLength = 400;
+    private const float OneWay = 1, EachHalf = 0.5f, BarLength = 300;
 
     private readonly Text lvText, expText, moneyText;
     private readonly Image expBar;
@@ -23,9 +23,9 @@ public sealed class LevelPanel : UiNode
         lvText = Add(new Text("", "menu", "lamp").At(0, 20));
         Add(new Image("exp").At(64, 14, BarLength, 12));
         expBar = Add(new Image("exp-fill").At(64, 14, BarLength, 12));
-        expText = Add(new Text("", "tag", "bone", 1).At(620, 8));
-        Add(new Image("icon-ghost").At(474, 20, 20, 20));
-        moneyText = Add(new Text("", "tag", "bone", 1).At(620, 30));
+        expText = Add(new Text("", "tag", "bone", 1).At(496, 20));
+        Add(new Image("icon-ghost").At(516, 8, 24, 24));
+        moneyText = Add(new Text("", "tag", "bone", 1).At(608, 20));
     }
 
     private static PlayerModel Player => PlayerCtrl.I.playerModel;

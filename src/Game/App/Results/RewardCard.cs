@@ -7,7 +7,7 @@ public sealed class RewardCard : UiNode
 {
     public RewardCard(RewardType type, int reward)
     {
-        Size = new(216, 168);
+        Size = new(216, MissionRewardBtn.IsOffered ? 168 : 78);
         Button = new MissionRewardBtn(type);
         Button.SetBaseReward(reward);
         Add(new Image("card").Filling());
