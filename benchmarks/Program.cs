@@ -9,6 +9,7 @@ Dictionary<string, Action> benchmarks = new()
     ["drawing"] = DrawingBenchmarks.Run,
     ["view"] = ViewBenchmarks.Run,
     ["opponents"] = OpponentBenchmarks.Run,
+    ["challenges"] = ChallengeBenchmarks.Run,
 };
 
 if (args.Length == 1 && benchmarks.TryGetValue(args[0], out Action? run))

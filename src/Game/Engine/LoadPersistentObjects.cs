@@ -6,6 +6,7 @@ using Yearlight.Engine.Sound;
 using Yearlight.Fighters.Loading;
 using Yearlight.Input.Bindings;
 using Yearlight.Online;
+using Yearlight.Player.Ads;
 
 namespace Yearlight.Engine;
 
@@ -16,6 +17,7 @@ public static class LoadPersistentObjects
     private static readonly Func<Component>[] Managers =
     [
         static () => new GlobalModel(), static () => new GlobalCtrl(), static () => new GlobalAudioCtrl(), static () => new InputNSManager(),
+        static () => new AdsListener(),
     ];
 
     /// <summary>Runs once, before the first scene.</summary>

@@ -1,5 +1,14 @@
 using Yearlight.App.Kit.TopBar;
 using Yearlight.App.Selection;
+using Yearlight.Engine.Models;
+using Yearlight.Player.Activities;
+using Yearlight.Player.Activities.Idle;
+using Yearlight.Player.Activities.Missions;
+using Yearlight.Player.Activities.OnlineBuffs;
+using Yearlight.Player.Activities.SignIn;
+using Yearlight.Player.Activities.Vip;
+using Yearlight.Player.Ads;
+using Yearlight.Player.Ads.Analytics;
 using Yearlight.Player.Locks;
 using Yearlight.Player.Profile;
 using Yearlight.Ui.Settings;
@@ -13,5 +22,18 @@ public static class PlayerServices
     {
         var player = new PlayerCard();
         host.Provide<IPlayerCard>(player).Provide<IPlayerSaver>(player).Provide<IFighterLocks>(LockFighterService.I);
+        host.Provide<IRewardVideos>(AdsService.I).Provide<IAnalytics>(AnalyticsService.I).Provide<IOnlineBuffs>(OLRewardService.Instance);
+    }
+
+    /// <summary>The game's data is there: what every day brings can begin.</summary>
+    public static void BeginDay()
+    {
+        DailySetting daily = GlobalModel.I.dailySetting;
+        DailyMissionService.I.Init(daily.missions, daily.fullScore);
+        VIPService.I.Init(daily.vip);
+        HookRewardService.I.configModel = daily.idle;
+        SignInCtrl.I.LoadSave();
+        OLRewardService.Instance.InitTodayReward();
+        AdsService.I.LoadRewardVideo();
     }
 }

@@ -1,5 +1,13 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Player.Activities.Idle;
 using Yearlight.Ui.Account;
+using Yearlight.Ui.Activities;
+using Yearlight.Ui.Activities.Ads;
+using Yearlight.Ui.Activities.Gifts;
+using Yearlight.Ui.Activities.Missions;
+using Yearlight.Ui.Activities.OnlineBuffs;
+using Yearlight.Ui.Activities.SignIn;
+using Yearlight.Ui.Activities.Vip;
 using Yearlight.Ui.Bindings;
 using Yearlight.Ui.Challenge;
 using Yearlight.Ui.Pause;
@@ -22,5 +30,16 @@ public static class GameDialogs
         manager.Register("unlockFighter", static () => new UnLockFighterDialog());
         manager.Register("challengeBuffSelect", static () => new ChallengeBuffSelectUI());
         manager.Register("challengeResult", static () => new ChallengeResultUI());
+        manager.Register("day7Sign", static () => new Day7SignUI());
+        manager.Register("daySign", static () => new DaySignUI());
+        manager.Register("redeem", static () => new RedeemUI());
+        manager.Register("dailyMission", static () => new DailyMissionUI());
+        manager.Register("vip", static () => new VIPUI());
+        manager.Register("gifts", static () => new GiftsUI());
+        manager.Register(HookRewardService.ChoiceDialog, static () => new HookRewardUI());
+        manager.Register("olReward", static () => new OLRewardUI());
+        manager.Register("olRewardAfter", static () => new OLRewardAfterUI());
+        manager.Register(LanternAds.Dialog, static () => new LanternDialog());
+        manager.Register("adsTest", static () => new AdsTestCtrl());
     }
 }

@@ -9,6 +9,7 @@ using Yearlight.ContentBuilder.Effects;
 using Yearlight.ContentBuilder.Stages;
 using Yearlight.Engine.Models;
 using Yearlight.Modes.Challenge.Stages;
+using Yearlight.Player.Activities;
 using Yearlight.Player.Locks;
 using Yearlight.Player.Rewards;
 
@@ -24,7 +25,7 @@ public sealed class TableCheck(KnownNames known)
         ("effectDefine.json", typeof(EffectDefine)), ("GameConfigModel.json", typeof(GameConfigModel)), ("CameraConfig.json", typeof(CameraConfig)),
         ("VolumeEffectModel.json", typeof(VolumeEffectModel)), ("music.json", typeof(BGMModel)), ("voices.json", typeof(VoiceModel)),
         ("LockFighterSetting.json", typeof(LockFighterSetting)), ("LockMapSetting.json", typeof(LockMapSetting)), ("SignInSetting.json", typeof(SignInSetting)),
-        ("ChallengeConfigDatabase.json", typeof(ChallengeConfigDatabase)),
+        ("ChallengeConfigDatabase.json", typeof(ChallengeConfigDatabase)), ("DailySetting.json", typeof(DailySetting)),
     ];
 
     /// <summary>These play while the world stands still, and would stand still with it.</summary>

@@ -44,9 +44,9 @@ public sealed class ChallengeGameSetUI : MenuScreen
         GameSaver.SavePlayerData();
 
         GlobalUI.I?.SetTouchInputEnable(false);
-        GameCtrl.I.UICtrl?.hideBar(animate: true);
+        GameCtrl.I?.UICtrl?.hideBar(animate: true);
         GameUtils.fixTimeScale = new Fix64(Behind);
-        GameCtrl.I.cameraCtrl?.SetOffset(0.5f, 0.8f);
+        GameCtrl.I?.cameraCtrl?.SetOffset(0.5f, 0.8f);
         Build(isVictory, ghost, exp);
         ActiveSelf = true;
         _animator.Play("fadin");
@@ -89,7 +89,7 @@ public sealed class ChallengeGameSetUI : MenuScreen
     {
         Add(new Image(UiPainter.White, 0, 0) { Colour = new Colour(0.03f, 0.03f, 0.1f, 0.5f) }.Filling());
         Add(new Image("ring").At(30, 110, 440, 440));
-        avatars = Add(new ResultFigures([(GameCtrl.I.getGameModeCtrl() as ChallengeModeCtrl)?.Player?.BaseData]));
+        avatars = Add(new ResultFigures([(GameCtrl.I?.getGameModeCtrl() as ChallengeModeCtrl)?.Player?.BaseData]));
         Add(new Image("fade").At(0, 460, 640, 260));
         Add(new Image(isVictory ? "word-win" : "word-lose").At(24, 60, isVictory ? 400 : 467, 183));
         AddAll(_panel, _cards, new KeyBar((MenuKey.Confirm, "主菜单"), (MenuKey.Cancel, "返回挑战")), _animator);
@@ -106,7 +106,7 @@ public sealed class ChallengeGameSetUI : MenuScreen
     {
         _panel.Add(new Image("panel").Filling());
         _panel.Add(_level.At(30, 320));
-        if (ChallengeService.I.GetcurrentRunData()?.stageData is not { } stage || (GameCtrl.I.getGameModeCtrl() as ChallengeModeCtrl)?.GetStageCtrl() is not { } run) return;
+        if (ChallengeService.I.GetcurrentRunData()?.stageData is not { } stage || (GameCtrl.I?.getGameModeCtrl() as ChallengeModeCtrl)?.GetStageCtrl() is not { } run) return;
         _panel.Add(new Text(stage.config.stageName, "title", "white").Rimmed()).At(40, 50);
         Row(0, "波次", $"{run.GetCurrentWaveIndex()}/{run.GetTotalWaveCount()}");
         Row(1, "击败", $"{stage.DefeatedCount()}");

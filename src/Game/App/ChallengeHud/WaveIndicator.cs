@@ -1,4 +1,4 @@
-using Yearlight.App.FightHud;
+using Yearlight.App.Kit.Effects;
 using Yearlight.Modes.Challenge;
 using Yearlight.Modes.Challenge.Stages;
 using Yearlight.Modes.Challenge.Waves;
@@ -9,7 +9,7 @@ namespace Yearlight.App.ChallengeHud;
 public sealed class WaveIndicator : UiNode
 {
     private const string wavePrefix = "波次", enemyPrefix = "敌人";
-    private const float Unknown = 0.01f;
+    private const float Unknown = 0.01f, Bounce = 0.5f;
 
     private readonly Text waveText;
     private readonly Image waveBar;
@@ -56,5 +56,6 @@ public sealed class WaveIndicator : UiNode
         if (_shown == (number, of)) return;
         _shown = (number, of);
         waveText.Content = $"{prefix} {number}/{of}";
+        UIEffectUtil.Pop(waveText, Bounce);
     }
 }

@@ -2,6 +2,10 @@ using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Player;
 using Yearlight.Player.Account.Requests;
+using Yearlight.Player.Activities;
+using Yearlight.Player.Activities.Idle;
+using Yearlight.Player.Activities.Missions;
+using Yearlight.Ui.Activities;
 
 namespace Yearlight.App.FrontEnd;
 
@@ -76,17 +80,20 @@ public sealed class MainMenuUI : UiNode
 
     private void AddSmallButtons()
     {
-        (string Icon, string Label, string Info, Action? Opens)[] buttons =
+        (string Icon, string Label, string Info, Action? Opens, Func<bool>? HasNews)[] buttons =
         [
-            ("sign", "签到", "每天点亮一盏灯", null),
-            ("gift", "兑换", "用兑换码领取奖励", null),
-            ("settings", "设置", "声音、画面与操作", static () => DialogManager.I?.ShowDialog("setting")),
-            ("chat", "反馈", "告诉我们你的想法", ServiceSettings.Current.feedback.Length > 0 ? WebUtil.Feedback : null),
+            ("sign", "签到", "每天点亮一盏灯", static () => ActivityUI.I.showSign(isAutoShow: false), static () => !ActivityService.I.TodayIsSigned()),
+            ("ready", "任务", "今天的五件事，做满一百分有大奖", ActivityUI.I.showMissions, static () => DailyMissionService.I.HasReward),
+            ("clock", "小礼", "海上漂来的，灯影送来的", ActivityUI.I.showGifts, static () => HookRewardService.I.CanClaimReward()),
+            ("gift", "兑换", "用兑换码领取奖励", ActivityUI.I.showRedeem, null),
+            ("settings", "设置", "声音、画面与操作", static () => DialogManager.I?.ShowDialog("setting"), null),
+            ("chat", "反馈", "告诉我们你的想法", ServiceSettings.Current.feedback.Length > 0 ? WebUtil.Feedback : null, null),
         ];
         for (int i = 0; i < buttons.Length; i++)
         {
-            (string icon, string label, string info, Action? opens) = buttons[i];
-            Beside.Add(new MenuBar(MenuBtnType.UNSET, label, "s", icon) { info = info, Opens = opens, isOpen = opens != null }.At(712 + i * 136, 596, 128, 40));
+            (string icon, string label, string info, Action? opens, Func<bool>? hasNews) = buttons[i];
+            MenuBar bar = new(MenuBtnType.UNSET, label, "s", icon) { info = info, Opens = opens, isOpen = opens != null, HasNews = hasNews };
+            Beside.Add(bar.At(440 + i * 136, 596, 128, 40));
         }
     }
 

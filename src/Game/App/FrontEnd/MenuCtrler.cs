@@ -8,6 +8,7 @@ using Yearlight.Engine.Settings;
 using Yearlight.Input.Menus;
 using Yearlight.Modes;
 using Yearlight.Platform.Tweening;
+using Yearlight.Ui.Activities;
 
 namespace Yearlight.App.FrontEnd;
 
@@ -72,6 +73,7 @@ public sealed class MenuCtrler : MenuScreen
             _menuMatrix.Add(btn, btn.CanvasPosition.X);
         }
         onBtnHover(_menuBtns[0]);
+        ActivityUI.I.Greet(this);
     }
 
     protected override void ReadKeys(MenuInput keys)

@@ -12,7 +12,9 @@ using Yearlight.Modes.Arcade;
 using Yearlight.Platform.Loop;
 using Yearlight.Platform.Scenes;
 using Yearlight.Player;
+using Yearlight.Player.Ads.Adapters;
 using Yearlight.Ui;
+using Yearlight.Ui.Activities.Ads;
 using Yearlight.Ui.Challenge;
 
 namespace Yearlight.App.Startup;
@@ -39,12 +41,14 @@ public static class GameStart
     {
         host.Provide<IFightHost>(new AppFightHost());
         PlayerServices.Install(host);
+        host.Provide<IAdSdk>(new LanternAds());
         foreach ((string name, Func<Scene> make) in Scenes) host.Scenes.Register(name, make);
         LoadPersistentObjects.Execute();
         host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
         if (switches.Contains("--boxes")) host.World.Add(new SceneObject("boxes", new BoxRenderer()) { SurvivesSceneChange = true });
         AcradeGameCtrl.I.ShowResult = WinnerUI.Show;
         GameDialogs.Register(DialogManager.I!);
+        if (switches.Contains("--ads")) DialogManager.I!.ShowDialog("adsTest");
         if (switches is ["--fight", ..]) QuickFight.Start(switches.ElementAtOrDefault(1) ?? "").Report("Starting a fight");
         else host.Scenes.Load(InitState.Name);
     }

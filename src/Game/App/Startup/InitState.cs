@@ -1,5 +1,7 @@
 using Yearlight.Engine.Run;
 using Yearlight.Platform.Scenes;
+using Yearlight.Player.Ads;
+using Yearlight.Player.Ads.Analytics;
 
 namespace Yearlight.App.Startup;
 
@@ -13,6 +15,8 @@ public sealed class InitState : Scene
     public override void Build(World world)
     {
         GameRunModel.I.init();
-        GameHost.I.Routines.Delay(world.Add(new SceneObject(Name)), Pause, static () => GameHost.I.Scenes.Load(LoadingState.Name));
+        SceneObject waiting = world.Add(new SceneObject(Name));
+        AnalyticsService.I.Init(AnalyticsChannel.Master);
+        AdsService.I.Init(_ => GameHost.I.Routines.Delay(waiting, Pause, static () => GameHost.I.Scenes.Load(LoadingState.Name)));
     }
 }

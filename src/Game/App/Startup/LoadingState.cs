@@ -7,6 +7,7 @@ using Yearlight.Engine.Settings;
 using Yearlight.Engine.Sound;
 using Yearlight.Modes.Challenge;
 using Yearlight.Platform.Scenes;
+using Yearlight.Player;
 using Yearlight.Player.Account;
 using Yearlight.Player.Saves;
 
@@ -73,6 +74,7 @@ public sealed class LoadingState : Scene
         if (!GameSettingModel.SAVE_LOADED) GlobalModel.I.gameSettingModel.InitDefault();
         GameSettingCtrl.ApplySetting();
         ChallengeService.I.Init(GlobalModel.I.ChallengeConfigDatabase);
+        PlayerServices.BeginDay();
     }
 
     private async Task LoadFrontEnd()

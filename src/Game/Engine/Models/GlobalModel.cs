@@ -6,6 +6,7 @@ using Yearlight.Engine.Settings;
 using Yearlight.Fighters.Data;
 using Yearlight.Input.Computer;
 using Yearlight.Modes.Challenge.Stages;
+using Yearlight.Player.Activities;
 using Yearlight.Player.Locks;
 using Yearlight.Player.Rewards;
 
@@ -64,6 +65,8 @@ public sealed class GlobalModel : Component
 
     public SignInSetting signInSetting { get; set; } = new();
 
+    public DailySetting dailySetting { get; set; } = new();
+
     public ChallengeConfigDatabase ChallengeConfigDatabase { get; set; } = new();
 
     /// <summary>Takes every model from the bundle "gamedata"; one that is missing there keeps its defaults.</summary>
@@ -89,6 +92,7 @@ public sealed class GlobalModel : Component
         lockFighterSetting = Load("LockFighterSetting", lockFighterSetting);
         lockMapSetting = Load("LockMapSetting", lockMapSetting);
         signInSetting = Load("SignInSetting", signInSetting);
+        dailySetting = Load("DailySetting", dailySetting);
         ChallengeConfigDatabase = Load("ChallengeConfigDatabase", ChallengeConfigDatabase);
         fighterAILevelConfigModel = Load("aiLevels", fighterAILevelConfigModel);
         AcradeGameModels = [.. ArcadeRuns.Where(ResourceManager.HasGameData).Select(ResourceManager.getGameDataFromAB<AcradeGameModel>).OfType<AcradeGameModel>()];

@@ -10,6 +10,7 @@ using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Platform.Loop;
 using Yearlight.Player;
+using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
 using static Yearlight.Engine.GameConst.GameMode;
@@ -164,6 +165,7 @@ public sealed class AcradeGameCtrl
 
     private static void AllMissionComplete()
     {
+        MissionReports.ArcadeCleared();
         PlayerStatisticsCtrl statistics = PlayerCtrl.I.statisticsCtrl;
         statistics.AddAcradePassCount();
         statistics.UpdateAcradeHighestScore(FightData.missionScore);

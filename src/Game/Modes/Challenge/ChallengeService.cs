@@ -117,6 +117,14 @@ public sealed class ChallengeService
         return true;
     }
 
+    /// <summary>A new run, whose assets are there: the next fight is played by its rules.</summary>
+    public void Begin(ChallengeStageConfig stage, FighterAssetParam fighter, MapBaseParam map)
+    {
+        _stageConfig = stage;
+        _runData = new ChallengeRunData(new ChallengeStageData(stage) { mapParam = map }, new ChallengePlayerData(fighter, stage.fixedFighterId == fighter.id));
+        GameRunModel.I.gameMode = GameConst.GameMode.CUSTOM;
+    }
+
     private static bool Refuse(string reason)
     {
         Log.Error(reason);
@@ -148,9 +156,7 @@ public sealed class ChallengeService
         {
             GlobalCtrl.I.ClearGameAssetCache();
             await GlobalCtrl.I.LoadGameAssets(EverybodyOf(stage, fighter, map), loader.setProcess);
-            FighterAssetParam asset = ResUtils.GetFighterAsset(fighter) ?? throw new InvalidDataException($"The fighter \"{fighter.id}\" cannot be loaded.");
-            _runData = new ChallengeRunData(new ChallengeStageData(stage) { mapParam = map }, new ChallengePlayerData(asset, stage.fixedFighterId == fighter.id));
-            GameRunModel.I.gameMode = GameConst.GameMode.CUSTOM;
+            Begin(stage, ResUtils.GetFighterAsset(fighter) ?? throw new InvalidDataException($"The fighter \"{fighter.id}\" cannot be loaded."), map);
         }
         catch (Exception failure)
         {

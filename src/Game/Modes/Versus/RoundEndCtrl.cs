@@ -7,6 +7,7 @@ using Yearlight.Fighters.Combat;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Sequences;
 using Yearlight.Player;
+using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Profile;
 using static Yearlight.Modes.GameModeCtrlConst;
 
@@ -60,6 +61,7 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : RoundSequence(mode.get
     protected virtual bool gameFinish()
     {
         FightData.playerWin = IsPlayerWin;
+        MissionReports.FightFinished();
         GameCtrl.I.endGame();
         return true;
     }

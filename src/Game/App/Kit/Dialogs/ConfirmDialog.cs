@@ -10,12 +10,12 @@ public sealed class ConfirmDialog : ChoiceDialog
     private const float Width = 560, TextTop = 100, Below = 150, CostRoom = 40;
 
     private readonly Text _text;
-    private readonly ContinueCost _cost;
+    private readonly AdContinueBtn _cost;
 
     public ConfirmDialog() : base(Width, 300, "请确认", 180, new FocusBtnData("否", "N"), new FocusBtnData("是", "Y"))
     {
         _text = Add(new Text("", "body", "white", 0.5f) { UpAlign = 1 }.At(50, TextTop, Width - 100, 0));
-        _cost = Add(new ContinueCost());
+        _cost = Add(new AdContinueBtn());
         _cost.Anchor = new(0.5f, 0);
         _cost.Position = new(0, 120);
     }
@@ -29,8 +29,8 @@ public sealed class ConfirmDialog : ChoiceDialog
         _text.Content = param.message;
         Label(0, param.noBtnLabel);
         Label(1, param.yesBtnLabel);
-        _cost.ActiveSelf = param.needTicket;
-        _cost.AnalyticsAdsEvent = param.adsEventId;
+        _cost.SetIsActive(param.needTicket);
+        _cost.adsEventId = param.adsEventId;
         SetHeight(TextTop + _text.TextSize.Y + Below + (param.needTicket ? CostRoom : 0));
         focusBtnScroller.Focus(param.defaultSelectYes ? 1 : 0);
     }
@@ -43,20 +43,29 @@ public sealed class ConfirmDialog : ChoiceDialog
         Close();
     }
 
-    /// <summary>The handler runs while the dialog is still open, so that a question it asks waits for its turn.</summary>
     protected override void Answer(string value)
     {
         if (!isActive) return;
-        ConfirmParamVO asked = param;
         if (value == "Y")
         {
             GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
-            asked.onConfirm?.Invoke();
+            ConfirmParamVO asked = param;
+            _cost.doContinuce(paid => OnPaid(asked, paid));
         }
         else
         {
-            asked.onCancel?.Invoke();
+            param.onCancel?.Invoke();
+            Close();
         }
+    }
+
+    /// <summary>
+    /// Who has not paid may choose again. The handler runs while the dialog is still open, so that a question it asks waits for its turn.
+    /// </summary>
+    private void OnPaid(ConfirmParamVO asked, bool paid)
+    {
+        if (!paid || asked != param || DialogManager.I?.IsShowingDialog(this) != true) return;
+        asked.onConfirm?.Invoke();
         Close();
     }
 }

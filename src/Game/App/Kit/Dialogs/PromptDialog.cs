@@ -11,13 +11,13 @@ public sealed class PromptDialog : ChoiceDialog
 
     private readonly Text _tip;
     private readonly TextField _inputField;
-    private readonly ContinueCost _cost;
+    private readonly AdContinueBtn _cost;
 
     public PromptDialog() : base(Width, 350, "提示", 180, new FocusBtnData("否", "N"), new FocusBtnData("是", "Y"))
     {
         _tip = Add(new Text("", "body", "bone", 0.5f).At(Width / 2, 98));
         _inputField = Add(new TextField().At(90, 126, 420, 60));
-        _cost = Add(new ContinueCost().At(150, 202));
+        _cost = Add(new AdContinueBtn().At(150, 202));
     }
 
     public delegate void PromptHandler(bool succ, string? input);
@@ -33,8 +33,8 @@ public sealed class PromptDialog : ChoiceDialog
         Label(0, param.noBtnLabel);
         Label(1, param.yesBtnLabel);
         if (!string.IsNullOrEmpty(param.defaultValue)) _inputField.Content = param.defaultValue;
-        _cost.ActiveSelf = param.needTicket;
-        _cost.AnalyticsAdsEvent = param.adsEventId;
+        _cost.SetIsActive(param.needTicket);
+        _cost.adsEventId = param.adsEventId;
         focusBtnScroller.Focus(param.defaultSelectYes ? 1 : 0);
     }
 
@@ -62,12 +62,20 @@ public sealed class PromptDialog : ChoiceDialog
         if (value == "Y")
         {
             GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
-            param.handler?.Invoke(true, _inputField.Content);
+            _cost.doContinuce(OnPaid);
         }
         else
         {
             param.handler?.Invoke(false, null);
+            Close();
         }
+    }
+
+    /// <summary>Who has not paid may choose again; what he typed stays.</summary>
+    private void OnPaid(bool paid)
+    {
+        if (!paid || DialogManager.I?.IsShowingDialog(this) != true) return;
+        param.handler?.Invoke(true, _inputField.Content);
         Close();
     }
 }

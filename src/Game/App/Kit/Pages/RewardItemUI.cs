@@ -39,5 +39,8 @@ public sealed class RewardItemUI : UiNode
         if (reward.TryGetAmount(out int amount)) amountText.Content = amount > 0 ? $"x{amount}" : reward.rewardValue!;
     }
 
+    /// <summary>The piece of the theme that stands for a kind of reward.</summary>
+    public static string GetRewardIcon(RewardType type) => Kinds[type].Icon;
+
     public static string GetRewardTypeName(RewardType type) => Kinds.TryGetValue(type, out (string Icon, string Name) kind) ? kind.Name : "";
 }

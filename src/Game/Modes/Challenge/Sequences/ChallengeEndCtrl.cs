@@ -3,6 +3,7 @@ using Yearlight.Battle.View.Cameras;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Actions;
 using Yearlight.Modes.Sequences;
+using Yearlight.Player.Activities.Missions;
 
 namespace Yearlight.Modes.Challenge.Sequences;
 
@@ -58,6 +59,8 @@ public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : StepSequence
 
     private bool gameSetUI()
     {
+        if (_isVictory) MissionReports.ChallengeWon();
+        else MissionReports.FightFinished();
         ChallengeScreen.Hud?.gameSetUI.Show(_isVictory, ChallengeService.I.GetCurrentRewards(_isVictory) ?? []);
         return true;
     }

@@ -15,7 +15,8 @@ namespace Yearlight.Modes.Challenge.Waves;
 /// <summary>Makes the enemies of a run: who they are, where they appear, and how strong the stage wants them.</summary>
 public sealed class EnemyFactory
 {
-    private const float EliteHp = 1.3f, ElitePower = 1.2f;
+    private const double EliteHp = 1.3;
+    private const float ElitePower = 1.2f;
 
     /// <summary>How far the player's place moves the middle of those who appear, and the unit of their distance.</summary>
     private static readonly Fix64 Near = new(3), Neighbour = new(0.5f);
@@ -85,7 +86,7 @@ public sealed class EnemyFactory
     {
         if (entry.enemyType != EnemyType.Elite) return;
         FighterRunVO run = enemy.runData;
-        SetLife(run, (float)run.hpMax * EliteHp);
+        SetLife(run, (float)((double)(float)run.hpMax * EliteHp));
         run.powerAdd = new Fix64(ElitePower);
     }
 

@@ -3,7 +3,7 @@ namespace Yearlight.Online.Protocol.Records;
 /// <summary>A player's card. Its names and their order are what travels.</summary>
 public sealed class PlayerInfo
 {
-    public string name { get; set => field = value ?? ""; } = "";
+    public string name { get; set => field = ShownName.Of(value); } = "";
     public int level { get; set; }
 
     /// <summary>The fighter whose face stands for the player.</summary>

@@ -7,5 +7,5 @@ public sealed class RoomInfo
     public StatusGameMode gameMode { get; set; }
     public int playerNum { get; set; }
     public int maxPlayerNum { get; set; }
-    public string roomName { get; set; } = "";
+    public string roomName { get; set => field = ShownName.Of(value); } = "";
 }

@@ -1,0 +1,16 @@
+using Yearlight.Player.Rewards;
+
+namespace Yearlight.Player.Activities.Missions;
+
+/// <summary>One of today's missions, and how far the player is with it.</summary>
+public sealed class DailyMissionData
+{
+    public string taskId { get; set; } = "";
+    public string description { get; set; } = "";
+    public int targetCount { get; set; } = 1;
+    public GameModeType gameMode { get; set; }
+    public int score { get; set; }
+    public List<MissionRewardItem> rewards { get; set => field = value ?? []; } = [];
+    public int currentProgress { get; set; }
+    public MissionStatus status { get; set; }
+}

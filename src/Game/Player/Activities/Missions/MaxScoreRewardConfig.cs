@@ -1,0 +1,9 @@
+using Yearlight.Player.Rewards;
+
+namespace Yearlight.Player.Activities.Missions;
+
+/// <summary>What a day with the full score pays.</summary>
+public sealed class MaxScoreRewardConfig
+{
+    public List<MissionRewardItem> rewards { get; set; } = [];
+}

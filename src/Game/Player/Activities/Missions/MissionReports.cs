@@ -1,0 +1,22 @@
+using Yearlight.Engine;
+using Yearlight.Engine.Run;
+using static Yearlight.Engine.GameConst.GameMode;
+
+namespace Yearlight.Player.Activities.Missions;
+
+/// <summary>Tells the day's missions what the player has done, in the game's own words.</summary>
+public static class MissionReports
+{
+    /// <summary>A fight has come to its end, whoever won.</summary>
+    public static void FightFinished() => DailyMissionService.I.OnGameModeCompleted(GameRunModel.I.gameMode switch
+    {
+        SINGLE_VS_OL or TEAM_VS_OL => GameModeType.ONLINE,
+        TEAM_ACRADE or TEAM_VS_2P or TEAM_VS_CPU => GameModeType.TEAM,
+        _ => GameModeType.ANY,
+    }, isClear: false);
+
+    /// <summary>The last fight of an arcade run is won.</summary>
+    public static void ArcadeCleared() => DailyMissionService.I.OnGameModeCompleted(GameModeType.ARCADE_ANY, isClear: true);
+
+    public static void ChallengeWon() => DailyMissionService.I.OnGameModeCompleted(GameModeType.EXP, isClear: true);
+}

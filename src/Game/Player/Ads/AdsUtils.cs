@@ -1,0 +1,35 @@
+namespace Yearlight.Player.Ads;
+
+/// <summary>When the game may show an ad by itself.</summary>
+public static class AdsUtils
+{
+    private const float PauseAfterVideo = 120;
+
+    private static DateTime _lastShowAdTime;
+    private static double _timing;
+
+    /// <summary>A video has paid just now.</summary>
+    public static void RecordAdShowTime() => _lastShowAdTime = GameHost.I.Clock.LocalNow;
+
+    /// <param name="duration">Seconds.</param>
+    public static bool IsAdShowAfter(float duration) => (GameHost.I.Clock.LocalNow - _lastShowAdTime).TotalSeconds >= duration;
+
+    /// <param name="randPercent">How likely it is.</param>
+    /// <param name="playMinutes">Who has played less is spared; 0 asks nobody.</param>
+    public static bool WillShowAutoAd(float randPercent, int playMinutes)
+    {
+        if (!IsAdShowAfter(PauseAfterVideo)) return false;
+        if (playMinutes > 0 && PlayerCtrl.I.playerModel.otherSave.getGameLastMinutes() < playMinutes) return false;
+        return randPercent >= 100 || randPercent >= ListUtils.Random.Next(100);
+    }
+
+    public static void StartTiming() => _timing = GameHost.I.Clock.Time;
+
+    /// <summary>Seconds since <see cref="StartTiming"/>.</summary>
+    public static float StopTiming()
+    {
+        double seconds = GameHost.I.Clock.Time - _timing;
+        _timing = 0;
+        return (float)seconds;
+    }
+}
