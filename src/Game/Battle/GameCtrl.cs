@@ -1,4 +1,5 @@
 using Yearlight.App.FightHud;
+using Yearlight.App.Tutorial;
 using Yearlight.Battle.Audio;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Scenes;
@@ -52,6 +53,9 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
 
     /// <summary>The fight's display; absent when nobody watches.</summary>
     public IGameUICtrl? UICtrl { get; set; }
+
+    /// <summary>The pages of a tutorial; absent in every other fight.</summary>
+    public TutorialFightUI? tutorialUI { get; set; }
 
     public bool IsPaused => _paused;
 

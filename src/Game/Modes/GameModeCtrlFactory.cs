@@ -17,6 +17,7 @@ public static class GameModeCtrlFactory
         SINGLE_VS_OL => new OLSingleGameCtrl(),
         TEAM_VS_OL => new OLTeamGameCtrl(),
         TRAINING => new TrainingGameCtrl(),
+        TUTORIAL => new TutorialGameCtrl(),
         STORY or CUSTOM when ChallengeService.I.GetcurrentRunData() != null => new ChallengeModeCtrl(),
         _ => null,
     };

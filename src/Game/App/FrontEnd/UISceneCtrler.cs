@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.App.Tutorial;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Sound;
 
@@ -12,7 +13,7 @@ public sealed class UISceneCtrler : UiNode
     public UISceneCtrler()
     {
         logoState = Add(new LogoCtrler(() => showState(_states[(int)UIState.TITLE])));
-        titleState = Add(new TitleCtrler(() => showState(_states[(int)UIState.MENU])));
+        titleState = Add(new TitleCtrler(enterGame));
         menuState = Add(new MenuCtrler());
         _states.AddRange([logoState, titleState, menuState]);
         showState(_states[(int)startUIState]);
@@ -42,7 +43,14 @@ public sealed class UISceneCtrler : UiNode
     protected override void Started()
     {
         GlobalUI.I?.transUI.HideAll();
+        if (menuState.ActiveSelf) TutorialCtrl.I.getPassReward();
         GlobalUI.I?.ShowLoadErrors();
         GlobalAudioCtrl.I?.BGM("OP");
+    }
+
+    /// <summary>Who has never finished the tutorial meets it before the menu.</summary>
+    private void enterGame()
+    {
+        if (!TutorialCtrl.I.firstTimeDoTutorial()) showState(menuState);
     }
 }

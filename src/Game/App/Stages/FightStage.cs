@@ -1,6 +1,10 @@
 using Yearlight.App.FightHud;
+using Yearlight.App.Kit;
+using Yearlight.App.Tutorial;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
+using Yearlight.Engine;
+using Yearlight.Engine.Run;
 using Yearlight.Platform.Ui;
 using Yearlight.Player.Locks;
 
@@ -17,5 +21,8 @@ public sealed class FightStage : FightScene
         FightUICtrl display = new();
         fight.UICtrl = display;
         world.Add(new SceneObject("display", new Canvas(display)));
+        if (GameRunModel.I.gameMode != GameConst.GameMode.TUTORIAL) return;
+        fight.tutorialUI = new TutorialFightUI();
+        world.Add(new SceneObject("tutorial", new Canvas(fight.tutorialUI, UiOrder.TopBar)));
     }
 }

@@ -1,144 +1,34 @@
 using Yearlight.Battle;
-using Yearlight.Battle.View.Cameras;
-using Yearlight.Engine;
-using Yearlight.Engine.Events;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters;
-using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 using Yearlight.Input;
 using Yearlight.Input.Computer;
 
 namespace Yearlight.Modes.Practice;
 
-/// <summary>Two fighters, no clock, no end: who stands still for a second has everything again.</summary>
-public sealed class TrainingGameCtrl : BaseGameCtrl, IGameModeCtrl
+/// <summary>Practice without an end.</summary>
+public sealed class TrainingGameCtrl : PracticeGameCtrl, IGameModeCtrl
 {
-    /// <summary>Seconds of standing before everything is refilled.</summary>
-    private const float IdleSeconds = 1;
-
-    private FighterMain _player1 = null!, _player2 = null!;
-    private float _holdP1, _holdP2;
-
     /// <summary>Idle fighters are refilled.</summary>
     public static bool AUTO_RECOVER { get; set; } = true;
 
     /// <summary>A computer opponent for practice; without one player 2 is a person.</summary>
     public static fighterAIConst.AILevel AILevel { get; set; }
 
+    protected override fighterAIConst.AILevel OpponentLevel => AILevel;
+
     public bool PauseAble() => true;
 
-    public override void init()
-    {
-        base.init();
-        FighterEvent.listen(FighterEventType.UPDATE_HITS, ShowHits);
-        InitMap();
-        initFighters();
-        initUI();
-        FightScreen.Camera?.InitCamera();
-        FightScreen.Camera?.applyConfig(CameraConfType.Fight);
-        foreach (FighterMain fighter in getPlayers()) fighter.controlAble = fighter.allowLoseHp = true;
-    }
-
-    public void start()
-    {
-        PlaceFaceToFace(_player1, _player2);
-        _player1.idle();
-        _player2.idle();
-        GameCommonLogic.MapBgm();
-        FightScreen.Trans.transIn(TransType.V_BOX, 0.3f);
-    }
+    public void start() => Begin(transition: 0.3f);
 
     public void update() { }
 
     public RenderStatus render()
     {
         if (_player1.inputer?.pause() == true) GameCtrl.I.PauseGame();
-        if (AUTO_RECOVER)
-        {
-            Recover(_player1, ref _holdP1);
-            Recover(_player2, ref _holdP2);
-        }
+        if (AUTO_RECOVER) renderAutoRecover();
         return RenderStatus.RUNNING;
-    }
-
-    public override void destroy()
-    {
-        FighterEvent.unListen(FighterEventType.UPDATE_HITS, ShowHits);
-        base.destroy();
-    }
-
-    public override void onSwitchFighter(FighterMain oldFighter, FighterMain newFighter)
-    {
-        base.onSwitchFighter(oldFighter, newFighter);
-        if (oldFighter == _player1)
-        {
-            _player1 = newFighter;
-            FightScreen.Hud?.p1group.switchFighter(newFighter);
-        }
-        else if (oldFighter == _player2)
-        {
-            _player2 = newFighter;
-            FightScreen.Hud?.p2group.switchFighter(newFighter);
-        }
-        else
-        {
-            return;
-        }
-        MakeImmortal(newFighter);
     }
 
     protected override IInput? initPlayerInput(TEAMID team) =>
         team == TEAMID.P2 && AILevel != fighterAIConst.AILevel.NONE ? new AIInput() : base.initPlayerInput(team);
-
-    private static void Recover(FighterMain fighter, ref float hold)
-    {
-        if (fighter.state.actionState != FighterActionState.NORNAL) hold = IdleSeconds;
-        else if ((hold -= (float)GameUtils.getFixedGameDeltaTime()) <= 0) Refill(fighter);
-    }
-
-    private static void Refill(FighterMain fighter)
-    {
-        FighterRunVO run = fighter.runData;
-        run.hp = run.hpMax;
-        run.MaxQi();
-        run.energy = run.energyMax;
-        run.energyOver = false;
-        run.qiGhost = run.qiGhostMax;
-        if (fighter.state.assisterActionState == AssisterActionState.NONE) run.qiFZ = Fix64.Hundred;
-    }
-
-    private static void MakeImmortal(FighterMain fighter)
-    {
-        if (fighter.getCtrl<FighterBehitCtrl>() is { } behit) behit.isAllowDie = false;
-    }
-
-    private void initFighters()
-    {
-        _player1 = AddFirst(FightData.playerGroup, new TeamVO(TEAMID.P1, "team1"));
-        _player2 = AddFirst(FightData.enemyGroup, new TeamVO(TEAMID.P2, "team2"));
-        if (_player2.inputer is AIInput) StartAI(_player2, AILevel);
-    }
-
-    private FighterMain AddFirst(FighterGoupVO group, TeamVO team)
-    {
-        FighterAssetParam asset = group.GetFighter(0) ?? throw new InvalidOperationException($"No fighter was chosen for {team.name}.");
-        group.currentFighter = asset;
-        FighterMain fighter = AddPlayer(team, asset, initPlayerInput(team.id));
-        fighter.runData.MaxQi();
-        MakeImmortal(fighter);
-        return fighter;
-    }
-
-    private void initUI()
-    {
-        if (FightScreen.Hud is not { } hud) return;
-        hud.SetFighter(1, _player1, FightData.playerGroup);
-        hud.SetFighter(2, _player2, FightData.enemyGroup);
-        hud.p1group.setHpTextEnable(true);
-        hud.p2group.setHpTextEnable(true);
-        hud.fightTimeUI.setTimeEnab(false);
-    }
-
-    private static void ShowHits(FighterMain fighter, object? param) => FightScreen.Hud?.showHits(fighter, fighter.runData.hits);
 }

@@ -8,16 +8,24 @@ namespace Yearlight.Ui.Pause;
 /// <summary>Keys that are pressed together or one after the other, as player 1 has set them.</summary>
 public sealed class KeyCombo : Stack
 {
+    private readonly List<(char Key, KeyCap Cap)> _caps = [];
+
     /// <param name="keys">Letters of the usual keys; what stands between them is shown as it is: "W+J / S+J".</param>
     public KeyCombo(string keys, bool isPad)
     {
         (Gap, FitsChildren) = (4, true);
         foreach (char key in keys)
         {
-            if (NameOf(key, isPad) is { } name) Add(new KeyCap(name));
+            if (NameOf(key, isPad) is { } name) _caps.Add((key, Add(new KeyCap(name))));
             else if (key != ' ') Add(new TextBox(key.ToString()));
         }
         Refresh();
+    }
+
+    /// <summary>Lights the keys that are held.</summary>
+    public void Light(Func<char, bool> isHeld)
+    {
+        foreach ((char key, KeyCap cap) in _caps) cap.Colour = isHeld(key) ? Theme.Current.Colour("lamp") : Colour.White;
     }
 
     private static string? NameOf(char key, bool isPad)
