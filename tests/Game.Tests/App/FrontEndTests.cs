@@ -2,6 +2,7 @@ using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
+using Yearlight.Player;
 
 namespace Yearlight.Game.Tests.App;
 
@@ -13,6 +14,7 @@ public sealed class FrontEndTests : IDisposable
     public FrontEndTests()
     {
         UISceneCtrler.startUIState = UIState.LOGO;
+        PlayerCtrl.I.playerModel.otherSave.isTutorialed = true;
         _front = new UISceneCtrler();
         Canvas.Show(_front, UiOrder.Screen);
     }

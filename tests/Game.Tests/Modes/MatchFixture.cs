@@ -1,3 +1,5 @@
+using Yearlight.App.FrontEnd;
+using Yearlight.App.Tutorial;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Battle.Stage;
@@ -32,8 +34,9 @@ internal sealed class MatchFixture : IDisposable
         run.fightModeData.enemyGroup.InitFighters(Team("right", fighters), null);
         FightLayers.Name(_game.Host.World.Layers);
         _game.Host.Scenes.Register("SelectStage", static () => new EmptyScene());
+        _game.Host.Scenes.Register(FrontEndScene.Name, static () => new EmptyScene());
         _game.Host.World.Add(new SceneObject("managers", new GlobalCtrl()));
-        _game.Host.World.Add(new SceneObject("fight", new GameCtrl(host: new TestFightHost((IGameModeCtrl)mode))));
+        _game.Host.World.Add(new SceneObject("fight", new GameCtrl(host: new TestFightHost((IGameModeCtrl)mode)) { tutorialUI = new TutorialFightUI() }));
         _game.Host.Loop.Turn(0);
     }
 
@@ -60,6 +63,9 @@ internal sealed class MatchFixture : IDisposable
     {
         for (int i = 0; i < frames; i++) GameCtrl.I.renderGame();
     }
+
+    /// <summary>Runs whole display frames, as a player sees them.</summary>
+    public void Play(double seconds) => _game.RunFrames((int)Math.Ceiling(seconds / HeadlessGame.FrameSeconds));
 
     public static void Kill(FighterMain fighter)
     {

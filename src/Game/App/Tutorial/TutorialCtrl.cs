@@ -6,6 +6,7 @@ using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
+using Yearlight.Platform.Loop;
 using Yearlight.Player;
 using Yearlight.Player.Rewards;
 

@@ -5,7 +5,7 @@ namespace Yearlight.App.Tutorial;
 /// <summary>The slab below the fighters that holds the pages, and one light for each of them.</summary>
 public sealed class TutorialFightChildUI : UiNode
 {
-    private const float Width = 940, Height = 104, FromEdge = 10, LightStep = 17;
+    private const float Width = 940, Height = 88, FromEdge = 6, LightStep = 17;
 
     private readonly List<Image> _lights = [];
 
@@ -29,12 +29,13 @@ public sealed class TutorialFightChildUI : UiNode
             new TutorialPage("ghostStep", "移形术", "W / S + L", "万物静止的一刻，只有你能移动，谁也碰不到你。"),
             new TutorialPage("zeltor", "变身", "P", "三格气全满时按下，让风暴借用你的名字。"),
             new TutorialPage("passed", "点亮你的第一盏灯", "", "该学的你都会了。放手去打，击倒对手！"));
-        for (int i = 0; i < STEPS.Children.Count; i++) _lights.Add(Add(new Image("dot")).At(Width - 40 - (STEPS.Children.Count - i) * LightStep, 18));
+        int deeds = STEPS.Children.Count - 1;             // the last page only sends the player into the fight
+        for (int i = 0; i < deeds; i++) _lights.Add(Add(new Image("dot")).At(Width - 40 - (deeds - i) * LightStep, 16));
         SkipButton = Add(new Stack { Gap = 8, FitsChildren = true });
         SkipButton.Add(new KeyCap(KeyBar.ShowsPads ? "Menu" : "Esc"));
         SkipButton.Add(new Text("跳过教程", "tag", "mist").Sized(70, 28));
         SkipButton.Refresh();
-        SkipButton.At(Width - 40 - SkipButton.Size.X, 62);
+        SkipButton.At(Width - 40 - SkipButton.Size.X, 50);
     }
 
     /// <summary>The pages, named as the steps.</summary>

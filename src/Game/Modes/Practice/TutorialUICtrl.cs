@@ -2,6 +2,7 @@ using Yearlight.App.FrontEnd;
 using Yearlight.App.Tutorial;
 using Yearlight.Battle;
 using Yearlight.Engine.Events;
+using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
