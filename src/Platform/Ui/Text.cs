@@ -70,6 +70,9 @@ public class Text : UiNode
     /// <summary>Reads colour tags: "&lt;color=lamp&gt;lit&lt;/color&gt;".</summary>
     public bool IsRich { get; init; }
 
+    /// <summary>So many first letters have a colour of their own. Unlike a tag, this is safe for words that others wrote.</summary>
+    public (int Letters, Colour Colour) Lead { get; set; }
+
     /// <summary>What the text takes at its present size.</summary>
     public Vector2 TextSize
     {
@@ -135,7 +138,7 @@ public class Text : UiNode
             {
                 TextLayout.Letter letter = _layout.Letters[i];
                 Vector2 pen = new(start + letter.X * size, middle - _style.BaseLine * size);
-                lettering.Paint(letter.Code, pen, rim ?? letter.Colour ?? Colour, reach);
+                lettering.Paint(letter.Code, pen, rim ?? letter.Colour ?? (i < Lead.Letters ? Lead.Colour : Colour), reach);
             }
             middle -= height;
         }

@@ -56,6 +56,9 @@ public class TextField : UiNode
 
     public bool IsReadOnly { get; set; }
 
+    /// <summary>The menu's focus is on the field: a key may begin the typing.</summary>
+    public bool IsLit { get; set; }
+
     /// <summary>Takes what is typed.</summary>
     public bool HasFocus
     {
@@ -86,7 +89,7 @@ public class TextField : UiNode
     protected override void Arrange()
     {
         bool focus = HasFocus;
-        _well.Show(focus ? "well-focus" : "well");
+        _well.Show(focus || IsLit ? "well-focus" : "well");
         _window.Size = Size - new Vector2(Inset * 2, 8);
         _window.Content.Size = _window.Size;
         _text.Content = IsMasked ? new string('●', _content.Length) : _content;

@@ -160,6 +160,14 @@ public class FaceItemUI : UiNode
         }
     }
 
+    /// <summary>Shows nobody.</summary>
+    public void clear()
+    {
+        _fighter = null;
+        fighterName = "";
+        ShowFace(null);
+    }
+
     public void setIconVisible(FaceItemIconType type, bool visible, ISetIconVisibleMoreAction? moreAction = null)
     {
         if (iconSets.Find(set => set.type == type) is not { } found) return;

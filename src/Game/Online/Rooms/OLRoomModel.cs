@@ -1,3 +1,4 @@
+using Yearlight.Online.Chat;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Sessions;
@@ -16,6 +17,9 @@ public sealed class OLRoomModel(Func<byte> ownUserId)
 
     /// <summary>Empty: the room is open.</summary>
     public string roomPass { get; set; } = "";
+
+    /// <summary>Everything that was said since the player came in.</summary>
+    public List<ChatMsgDto> chatMsgList { get; } = [];
 
     public OLRoomDto roomStatus { get; private set; } = new();
 
@@ -69,11 +73,16 @@ public sealed class OLRoomModel(Func<byte> ownUserId)
         return guests.Any() && guests.All(static guest => guest.isReady);
     }
 
+    public void addChatMsg(ChatMsgDto line) => chatMsgList.Add(line);
+
+    public List<ChatMsgDto> getChatMsgList() => chatMsgList;
+
     /// <summary>The room is left.</summary>
     public void ClearAll()
     {
         roomName = roomPass = "";
         roomPlayerDict.Clear();
+        chatMsgList.Clear();
         roomStatus = new OLRoomDto();
     }
 }
