@@ -16,13 +16,14 @@ public static class OnlineObjects
         static session => new ServerRequestLogic(session, session.GetLogic<ServerRoomLogic>()!),
     ];
 
-    /// <summary>The front ends of host and player; the host's comes first in every frame.</summary>
+    /// <summary>The front ends of host and player, the host's first in every frame, and who keeps the player online.</summary>
     public static SceneObject Build()
     {
         OnlineSettings settings = GameHost.I.Find<OnlineSettings>() ?? OnlineSettings.FromEnvironment();
         var online = new SceneObject("Online") { SurvivesSceneChange = true };
         online.Add(new ServerKCPNetCtrl(settings) { Logics = HostLogics });
         online.Add(new ClientKCPNetCtrl(settings) { Logics = [static session => new ClientGameLogic(session)] });
+        online.Add(new OLManager());
         return online;
     }
 }

@@ -1,7 +1,7 @@
+using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
@@ -65,7 +65,7 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
     public void AskToLeave()
     {
         if (_localInput?.pause() != true || DialogManager.I is not { IsAsking: false } dialogs) return;
-        dialogs.Confirm("确定返回主菜单？", static () => GlobalCtrl.I.LoadScene("UIScene"), defaultSelectYes: false);
+        dialogs.Confirm("确定返回主菜单？", UISceneCtrler.ReturnToMenu, defaultSelectYes: false);
     }
 
     /// <summary>A frame of the fight, if the host has sent it.</summary>

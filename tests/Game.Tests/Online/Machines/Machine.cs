@@ -8,7 +8,6 @@ using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
-using Yearlight.Online.Protocol;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
@@ -25,7 +24,7 @@ namespace Yearlight.Tests.Online.Machines;
 /// A whole game without a window. Each machine is loaded by itself, with statics of its own, so that a test can hold two of them;
 /// it is talked to by plain numbers and texts only.
 /// </summary>
-public sealed class Machine : IDisposable
+public sealed class Machine : IRoomScreen, IDisposable
 {
     private static readonly Key[] Keys = [Key.W, Key.S, Key.A, Key.D, Key.J, Key.K, Key.L, Key.U, Key.I, Key.O];
 
@@ -33,6 +32,7 @@ public sealed class Machine : IDisposable
     private readonly Cable _cable;
     private readonly Random _fingers;
     private double _nextKeys;
+    private OLRoomBaseCtrl? _room;
 
     /// <param name="isWatched">With camera, sounds and gauges.</param>
     /// <param name="fingers">The seed of what the player presses.</param>
@@ -44,13 +44,16 @@ public sealed class Machine : IDisposable
         _game.Host.Provide(new OnlineSettings { Network = _cable });
         _game.Host.Provide<IFightHost>(fights);
         PlayerServices.Install(_game.Host);
-        foreach (string scene in new[] { "OLScene", "UIScene" }) _game.Host.Scenes.Register(scene, static () => new NoScene());
+        foreach (string scene in new[] { "OLScene", "OrderStage", "UIScene" }) _game.Host.Scenes.Register(scene, static () => new NoScene());
         _game.Host.Scenes.Register("FightState", () => isWatched ? new FightStage() : new BareFight());
         LoadPersistentObjects.Execute();
         if (isWatched) _game.Host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
         GameRunModel.I.init();
-        Client.Messages.RegisterEvent(ProtocolIDEnum.MsgRoomStatus, static msg => OLRoomModel.I.updateRoomStatus((MsgRoomState)msg));
-        Client.Messages.RegisterEvent(ProtocolIDEnum.JoinRoom, static _ => Client.SendMsg(new MsgRequest { requestType = RequestType.RoomStatus }));
+        GlobalCtrl.I.LoadScene("OLScene");
+        _game.Host.Scenes.Changed += scene =>
+        {
+            if (scene == "OrderStage") GlobalCtrl.I.LoadScene("FightState");
+        };
     }
 
     private static ClientKCPNetCtrl Client => ClientKCPNetCtrl.I!;
@@ -87,6 +90,7 @@ public sealed class Machine : IDisposable
     public void Turn(double seconds, bool isPlaying)
     {
         if (isPlaying && _game.Host.Clock.Time > _nextKeys) PressOthers();
+        if (Scene == "OLScene") _room?.Render();
         _game.RunFrames(1, seconds);
     }
 
@@ -94,11 +98,17 @@ public sealed class Machine : IDisposable
     {
         ServerKCPNetCtrl.I!.InitServer();
         ServerKCPNetCtrl.I.StartServer();
-        Enter("127.0.0.1", PlayerUserType.HOST, new CreateRoomMsg { playerInfo = new PlayerInfo { name = "host" } });
+        Enter("127.0.0.1", PlayerUserType.HOST, new CreateRoomMsg { playerInfo = new PlayerInfo { name = "host" } }, new OLRoomHostCtrl(this));
     }
 
     public void JoinRoom(string address) =>
-        Enter(address, PlayerUserType.CLIENT, new JoinRoomMsg { playerInfo = new PlayerInfo { name = "guest" } });
+        Enter(address, PlayerUserType.CLIENT, new JoinRoomMsg { playerInfo = new PlayerInfo { name = "guest" } }, new OLRoomClientCtrl(this));
+
+    public void Ready() => (_room as OLRoomClientCtrl)?.sendReady();
+
+    public void Start() => (_room as OLRoomHostCtrl)?.sendStartGame();
+
+    public bool IsEverybodyReady => OLRoomModel.I.IsAllPlayerReady();
 
     public void Leave()
     {
@@ -114,7 +124,19 @@ public sealed class Machine : IDisposable
         _ = LoadFight(left.Split(','), right.Split(','));
     }
 
-    public void Fight() => GlobalCtrl.I.LoadScene("FightState");
+    void IRoomScreen.GameWillStart() => GlobalCtrl.I.LoadScene("OrderStage");
+
+    void IRoomScreen.UpdateRoomName() { }
+
+    void IRoomScreen.UpdateStatusUI() { }
+
+    void IRoomScreen.updatePlayerInfo() { }
+
+    void IRoomScreen.SetMainBtnEnable(bool v) { }
+
+    void IRoomScreen.SetStatusBtnEnable(bool v) { }
+
+    void IRoomScreen.SetReadyBtnEnable(bool v) { }
 
     public void Dispose() => _game.Dispose();
 
@@ -136,13 +158,16 @@ public sealed class Machine : IDisposable
 
     private static List<FighterBaseParam> Fighters(string[] ids) => [.. ids.Select(static id => GlobalModel.I.fighterModel.GetFighterParam(id)!)];
 
-    private static void Enter(string address, PlayerUserType type, MsgBase request)
+    private void Enter(string address, PlayerUserType type, MsgBase request, OLRoomBaseCtrl room)
     {
         Client.playerInfo.userType = type;
         Client.StartClient();
         Client.Connect(address, (_, isInited) =>
         {
-            if (isInited) Client.SendMsg(request);
+            if (!isInited) return;
+            Client.SendMsg(request);
+            _room = room;
+            room.Start();
         });
     }
 

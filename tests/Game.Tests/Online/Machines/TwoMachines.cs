@@ -60,13 +60,17 @@ internal sealed class TwoMachines : IDisposable
         foreach ((dynamic game, _) in _machines)
             for (game.Prepare(left, right, roundTime, lifeRate); game.IsBusy; Thread.Sleep(1)) game.Turn(0, false);
         MeetInRoom();
-        foreach ((dynamic game, _) in _machines) game.Fight();
+        Guest.Ready();
+        Run(until: () => Host.IsEverybodyReady, atMost: 5);
+        Host.Start();
+        Run(until: () => IsBothIn("FightState"), atMost: 5);
+        Assert.True(IsBothIn("FightState"), "they did not begin");
     }
 
     private void MeetInRoom()
     {
         Host.OpenRoom();
-        Run(until: () => Host.Players == 0, atMost: 0.5);
+        Run(until: () => Host.Players == 1, atMost: 5);
         Guest.JoinRoom(HostAddress);
         Run(until: () => Host.Players == 2 && Guest.Players == 2, atMost: 5);
         Assert.True(Host.Players == 2 && Guest.Players == 2, "they did not meet");

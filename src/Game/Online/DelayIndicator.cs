@@ -1,0 +1,56 @@
+using Yearlight.App.Kit;
+using Yearlight.Battle;
+using Yearlight.Fighters;
+using Yearlight.Online.Lockstep;
+using Yearlight.Online.Sessions;
+using Yearlight.Platform.Ui;
+using Yearlight.Ui.Online;
+
+namespace Yearlight.Online;
+
+/// <summary>How far the host is, at the lower edge of an online fight. For whoever looks for faults, more.</summary>
+internal sealed class DelayIndicator
+{
+    private const float Interval = 0.1f;
+
+    private DelayText? _delayText;
+    private Text? _debugText;
+    private float _renderUITime;
+
+    public bool IsShown
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value && _delayText == null) Build();
+            _delayText?.ActiveSelf = value;
+            _debugText?.ActiveSelf = value && OLManager.IsDebugMode;
+        }
+    }
+
+    public void Render(float seconds)
+    {
+        if (!IsShown || (_renderUITime += seconds) < Interval) return;
+        _renderUITime = 0;
+        ClientKCPNetService? session = ClientKCPNetCtrl.I?.service;
+        int way = session?.getSrtt() ?? -1;
+        if (!OLManager.IsDebugMode)
+        {
+            _delayText!.setDelay(way);
+            return;
+        }
+        _delayText!.setDelay(way, $"{way}ms / {session?.GetLogic<ClientGameLogic>()?.getInputDelay() ?? -1}ms");
+        if (GameCtrl.I?.getGameModeCtrl()?.getPlayers() is [var p1, var p2]) _debugText!.Content = $"p1: {Place(p1)}\np2: {Place(p2)}";
+    }
+
+    private static string Place(FighterMain fighter) => $"{fighter.getPosition().X:0.00}, {fighter.getPosition().Y:0.00}";
+
+    private void Build()
+    {
+        var content = new UiNode { Size = Canvas.Standard };
+        _delayText = content.Add(new DelayText("tag", 0.5f).At(640, 706));
+        _debugText = content.Add(new Text("", "tag").At(20, 690));
+        Canvas.Show(content, UiOrder.TopBar, survivesSceneChange: true).TakesPointer = false;
+    }
+}
