@@ -10,7 +10,6 @@ namespace Yearlight.Online.Rooms;
 public sealed class OLRoomModel(Func<byte> ownUserId)
 {
     private readonly OrderedDictionary<byte, PlayerInfo> roomPlayerDict = [];
-    private readonly List<ChatMsgDto> chatMsgList = [];
 
     public static OLRoomModel I { get; } = new(static () => ClientKCPNetCtrl.I?.Self.UserId ?? 0);
 
