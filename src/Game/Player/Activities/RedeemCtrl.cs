@@ -24,6 +24,11 @@ public sealed class RedeemCtrl
     public async Task getRedeem(string code, string channel)
     {
         if (code.Length == 0) return;
+        if (!OLRequest.I.requestUtil.HasAddress)
+        {
+            DialogManager.I?.Alert("没有设置游戏服务器，无法兑换");
+            return;
+        }
         RequestAnswer<RedeemDto> answer = await OLRequest.I.getRedeem(code, channel);
         if (answer is { success: true, result: { } redeem }) Grant(redeem);
         else if (answer.message != null) DialogManager.I?.Alert(answer.message);

@@ -7,7 +7,7 @@ using Yearlight.Input.Menus;
 
 namespace Yearlight.Ui.Activities;
 
-/// <summary>A panel of things that lie anywhere on it: the keys lead to the nearest one in their direction.</summary>
+/// <summary>A panel of things that lie anywhere on it: the keys lead to what lies in line with the focus, else to the nearest in their direction.</summary>
 public abstract class ActivityDialog : DialogBase
 {
     /// <summary>How much worse a step to the side is than one ahead.</summary>
@@ -16,6 +16,7 @@ public abstract class ActivityDialog : DialogBase
     protected ActivityDialog(float width, float height, string title) : base(width, height, title)
     {
         Items = Add(new ItemList().Filling());
+        Add(new Button("关闭", "s", align: 0.5f).At(width - 146, 22, 112, 36).OnClick(Close));
     }
 
     public override (MenuKey Key, string What)[] KeyHints => [(MenuKey.Move, "选择"), (MenuKey.Confirm, "领取"), (MenuKey.Cancel, "关闭")];
@@ -40,12 +41,17 @@ public abstract class ActivityDialog : DialogBase
     private void Move(Vector2 way)
     {
         if (Items.GetCurrentFocuseBtn() is not { } from) return;
-        FocusBtnBase? next = Items.GetItems().Where(item => item.IsActive && Ahead(from, item, way) > 1)
-            .MinBy(item => Ahead(from, item, way) + Sideways * MathF.Abs(Ahead(from, item, new(way.Y, way.X))));
+        FocusBtnBase[] ahead = [.. Items.GetItems().Where(item => item.IsActive && Ahead(from, item, way) > 1)];
+        FocusBtnBase[] inLine = Array.FindAll(ahead, item => Aside(from, item, way) < Vector2.Dot(from.Size + item.Size, Across(way)) / 2);
+        FocusBtnBase? next = (inLine.Length > 0 ? inLine : ahead).MinBy(item => Ahead(from, item, way) + Sideways * Aside(from, item, way));
         if (next == null) return;
         GlobalAudioCtrl.I?.SFX(UISound.SELECT);
         Items.Focus(next);
     }
 
     private static float Ahead(UiNode from, UiNode to, Vector2 way) => Vector2.Dot(to.OnCanvas.Translation - from.OnCanvas.Translation, way);
+
+    private static float Aside(UiNode from, UiNode to, Vector2 way) => MathF.Abs(Ahead(from, to, Across(way)));
+
+    private static Vector2 Across(Vector2 way) => new(MathF.Abs(way.Y), MathF.Abs(way.X));
 }

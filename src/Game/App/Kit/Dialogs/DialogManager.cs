@@ -67,6 +67,7 @@ public sealed partial class DialogManager : UiNode
         AddShade(dialog);
         _showingDialogs.Add(dialog);
         dialog.MoveToFront();
+        if (_alertDialog != null && dialog != _alertDialog) KeepInFront(_alertDialog);
         dialog.ActiveSelf = true;
         dialog.BeforeShow();
         dialog.onClose = CloseDialog;
@@ -94,6 +95,15 @@ public sealed partial class DialogManager : UiNode
         if (I == this) I = null;
     }
 
+    /// <summary>An open message alone hears the keys, so nothing may come to lie over it.</summary>
+    private void KeepInFront(DialogBase message)
+    {
+        if (!_showingDialogs.Remove(message)) return;
+        _showingDialogs.Add(message);
+        _shades[message].MoveToFront();
+        message.MoveToFront();
+    }
+
     private T Stock<T>(T dialog) where T : DialogBase => Add(dialog).Hidden();
 
     private void AddShade(DialogBase dialog)
@@ -108,7 +118,7 @@ public sealed partial class DialogManager : UiNode
         dialog.Scale = new(Shrunk);
         _dialogTweens[dialog] = dialog.ScaleTo(1, OpenTime).With(Ease.OutBack).OnEnd(() =>
         {
-            Activate(dialog);
+            if (_showingDialogs[^1] is var top && !IsMoving(top)) Activate(top);
             dialog.AfterShow();
         });
     }

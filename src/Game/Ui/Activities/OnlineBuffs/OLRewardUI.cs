@@ -23,7 +23,7 @@ public sealed class OLRewardUI : ActivityDialog
         GlobalModel data = GlobalModel.I;
         Line("限免人物", 84, Today.unLockFighters.Where(data.fighterModel.IsExistFighter).Select(data.fighterModel.GetFighterParam)
             .Select(static fighter => Cell(fighter.face, fighter.fighterName, $"在联机模式中限免人物\n{fighter.fighterName}！")));
-        Line("限免辅助", 232, Today.unLockFZs.Select(data.fZModel.GetFZParam).OfType<FZBaseParam>()
+        Line("限免辅助", 252, Today.unLockFZs.Select(data.fZModel.GetFZParam).OfType<FZBaseParam>()
             .Select(static assist => Cell(assist.face, assist.fighterName, $"在联机模式中限免辅助\n{assist.fighterName}！")));
         AddAmounts();
         FocusBtnImg claim = Items.Content.Add(new FocusBtnImg("全部激活", "GET", icon: "video").At(400, 452, 280, 52));
@@ -68,7 +68,7 @@ public sealed class OLRewardUI : ActivityDialog
             Cell("icon-energy", "体力", $"x{energy}", $"联机体力最大值增加{energy}，并且立即获得{energy}点体力！"),
             Cell("icon-ticket", "试玩券", $"x{tickets}", $"立即获取{tickets}张试玩券！"),
         ];
-        for (int i = 0; i < cells.Length; i++) Items.Content.Add(cells[i].At(700 + i % 2 * 150 - i / 2 * 10, 112 + i / 2 * 148));
+        for (int i = 0; i < cells.Length; i++) Items.Content.Add(cells[i].At(700 + i % 2 * 150 - i / 2 * 10, 104 + i / 2 * 160));
         foreach (OLRewardItemUI cell in cells) cell.onSelect += _ => DialogManager.I?.Alert(cell.alertMsg);
     }
 

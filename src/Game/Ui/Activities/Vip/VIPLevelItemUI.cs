@@ -11,10 +11,8 @@ public sealed class VIPLevelItemUI : FocusCard
     {
         Size = new(580, 70);
         _row = Add(new Image("row-idle").Filling());
-        Add(new Image("dot").At(36, 28) .Sized(14, 14)).Colour = isUnlocked ? level.levelBorderColor : Theme.Current.Colour("mist");
-        Image icon = Add(new Image(level.levelIcon.Length > 0 ? level.levelIcon : "icon-sign").At(60, 15, 40, 40));
-        icon.Alpha = isUnlocked ? 1 : 0.4f;
-        Add(new Text(level.levelName, "button", isUnlocked ? "white" : "mist").At(114, 24));
+        Add(new Image(level.levelIcon.Length > 0 ? level.levelIcon : "icon-sign") { Alpha = isUnlocked ? 1 : 0.4f }.At(44, 11, 48, 48));
+        Add(new Text(level.levelName, "button") { Colour = isUnlocked ? level.levelBorderColor : Theme.Current.Colour("mist") }.At(114, 24));
         Add(new Text(isUnlocked ? $"累计 {level.requiredAdCount} 次" : $"需 {level.requiredAdCount} 次", "tag", "mist").At(112, 52));
         Add(new RewardCells().At(270, 19)).Show(level.dailyRewards);
         if (isCurrent) Add(new Text("当前", "label", "lamp", 1).At(540, 35));
