@@ -96,7 +96,7 @@ public sealed partial class EffectCtrl
         foreach (DefenseEffectParamVO defense in define.defenseEffects) Cache(EffectRunType.DEFENSE, defense.param);
         Cache(EffectRunType.BUFF, define.buffFire, define.buffIce, define.buffThunder, define.buffPoision, define.buffPowerUp,
             define.buffPowerDown, define.buffSpeedUp, define.buffSpeedDown, define.buffDefenseUp, define.buffDefenseDown);
-        Cache(EffectRunType.BACKGROUND, define.CBS_BG, define.ZT_BG, define.KO_BS_BG);
+        Cache(EffectRunType.BACKGROUND, define.CBS_BG, define.CBS_BG_CORVAN, define.ZT_BG, define.KO_BS_BG);
         CacheFlashes(define);
         Cache(EffectRunType.BUFF, define.steelBody, define.steelBodyHeavy);
         Cache(EffectRunType.HIT, define.hitSteelBody, define.hitSteelBodyHeavy);

@@ -22,7 +22,8 @@ public sealed partial class EffectCtrl
         doEffect(EffectRunType.NORMAL, isSuper ? DEFINE?.ultimateSkillHeavy : DEFINE?.ultimateSkillLite, fighter.getPosition(), 1, null, -1);
         if (isSuper)
         {
-            doEffect(EffectRunType.BACKGROUND, DEFINE?.CBS_BG);
+            bool isRaven = fighter is FighterMain { BaseData.seriesType: SeriesType.CORVAN };
+            doEffect(EffectRunType.BACKGROUND, isRaven ? DEFINE?.CBS_BG_CORVAN ?? DEFINE?.CBS_BG : DEFINE?.CBS_BG);
             Focus(fighter, ignoreBounds: true);
         }
         lightEffect(LightEffectType.OFF, 0);

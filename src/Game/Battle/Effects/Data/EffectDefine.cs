@@ -33,6 +33,9 @@ public sealed class EffectDefine
     public EffectParam? buffDefenseUp { get; set; }
     public EffectParam? buffDefenseDown { get; set; }
     public EffectParam? CBS_BG { get; set; }
+
+    /// <summary>The same behind one of the raven people.</summary>
+    public EffectParam? CBS_BG_CORVAN { get; set; }
     public EffectParam? ZT_BG { get; set; }
     public EffectParam? KO_BS_BG { get; set; }
     public List<MapMaterialDefineVO> MapMaterials { get; set; } = [];
