@@ -6,6 +6,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 using Yearlight.Modes.Challenge;
+using Yearlight.Player.Ads;
 
 namespace Yearlight.App.Startup;
 
@@ -24,6 +25,7 @@ public static class QuickFight
             await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl(bundle)], whole);
         GlobalModel model = GlobalModel.I;
         model.LoadGameData();
+        AdsService.I.Init(static _ => { });
         GlobalAudioCtrl.I?.init();
         model.gameSettingModel.InitDefault();
         GameRunModel run = GameRunModel.I;

@@ -7,7 +7,7 @@ namespace Yearlight.Player.Activities;
 /// <param name="owner">Named in the log.</param>
 internal sealed class JsonState<T>(string key, string owner) where T : class, new()
 {
-    private static KeyValueStore Store => GameHost.I.Get<KeyValueStore>();
+    private static KeyValueStore Store => GameHost.I.Find<KeyValueStore>() ?? new KeyValueStore();
 
     /// <summary>A fresh record when there is none, or one that cannot be read.</summary>
     public T Load()
