@@ -26,6 +26,7 @@ public sealed class ChallengeGameSetUI : MenuScreen
     private readonly UiNode _panel = new UiNode().At(560, 60, 680, 380), _cards = new UiNode().At(0, 470, 1280, 190);
     private readonly LevelPanel _level = new();
     private ResultFigures? avatars;
+    private MissionRewardBtn? moreMoneyBtn, moreExpBtn;
 
     public ChallengeGameSetUI()
     {
@@ -58,10 +59,12 @@ public sealed class ChallengeGameSetUI : MenuScreen
         ActiveSelf = false;
     }
 
-    /// <summary>The menu is always what Confirm means; Cancel leads back to the challenges.</summary>
+    /// <summary>Each thing has a key of its own, so that Confirm always leads to the menu.</summary>
     protected override void ReadKeys(MenuInput keys)
     {
-        bool confirm = keys.Confirm(), back = keys.Cancel() | keys.Exit();
+        bool confirm = keys.Confirm(), back = keys.Cancel() | keys.Exit(), ghost = keys.PrevPage(), exp = keys.NextPage();
+        if (MissionRewardBtn.IsOffered && ghost) moreMoneyBtn?.CallSelect();
+        else if (MissionRewardBtn.IsOffered && exp) moreExpBtn?.CallSelect();
         if (confirm) BackToMenu();
         else if (back) BackToChallenges();
     }
@@ -92,11 +95,12 @@ public sealed class ChallengeGameSetUI : MenuScreen
         avatars = Add(new ResultFigures([(GameCtrl.I?.getGameModeCtrl() as ChallengeModeCtrl)?.Player?.BaseData]));
         Add(new Image("fade").At(0, 460, 640, 260));
         Add(new Image(isVictory ? "word-win" : "word-lose").At(24, 60, isVictory ? 400 : 467, 183));
-        AddAll(_panel, _cards, new KeyBar((MenuKey.Confirm, "主菜单"), (MenuKey.Cancel, "返回挑战")), _animator);
+        (MenuKey, string)[] hints = [(MenuKey.Confirm, "主菜单"), (MenuKey.Cancel, "返回挑战")];
+        AddAll(_panel, _cards, new KeyBar(MissionRewardBtn.IsOffered ? [(MenuKey.Pages, "再得奖励"), .. hints] : hints), _animator);
         BuildPanel();
 
-        _cards.Add(new RewardCard(RewardType.Ghost, ghost).At(560, 6));
-        _cards.Add(new RewardCard(RewardType.Exp, exp).At(792, 6));
+        moreMoneyBtn = _cards.Add(new RewardCard(RewardType.Ghost, ghost).At(560, 6)).Button;
+        moreExpBtn = _cards.Add(new RewardCard(RewardType.Exp, exp).At(792, 6)).Button;
         _cards.Add(new Button("返回挑战", "m", align: 0.5f).At(1030, 30, 190, 52).OnClick(BackToChallenges));
         _cards.Add(new ButtonFace("主菜单", "l", align: 0.5f) { Look = ButtonLook.Focus }.At(1022, 100, 190, 64).OnClick(BackToMenu));
     }

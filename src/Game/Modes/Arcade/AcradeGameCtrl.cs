@@ -11,6 +11,7 @@ using Yearlight.Fighters.Data;
 using Yearlight.Platform.Loop;
 using Yearlight.Player;
 using Yearlight.Player.Activities.Missions;
+using Yearlight.Player.Ads;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
 using static Yearlight.Engine.GameConst.GameMode;
@@ -199,7 +200,7 @@ public sealed class AcradeGameCtrl
             InitMissionSelects();
             GlobalCtrl.I.ClearGameAssetCache();
             GameRunModel.I.currentSetting.TakeFrom(GlobalModel.I.gameSettingModel);
-            await GlobalCtrl.I.LoadGameFighters(screen.Loader.setProcess);
+            await LoadingAd.Accompany(() => GlobalCtrl.I.LoadGameFighters(screen.Loader.setProcess));
         }
         catch (Exception failure)
         {

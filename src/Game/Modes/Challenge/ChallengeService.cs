@@ -14,6 +14,7 @@ using Yearlight.Modes.Challenge.Stages;
 using Yearlight.Modes.Challenge.Waves;
 using Yearlight.Platform.Loop;
 using Yearlight.Player;
+using Yearlight.Player.Ads;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Rewards;
 using Yearlight.Ui.Challenge;
@@ -155,7 +156,7 @@ public sealed class ChallengeService
         try
         {
             GlobalCtrl.I.ClearGameAssetCache();
-            await GlobalCtrl.I.LoadGameAssets(EverybodyOf(stage, fighter, map), loader.setProcess);
+            await LoadingAd.Accompany(() => GlobalCtrl.I.LoadGameAssets(EverybodyOf(stage, fighter, map), loader.setProcess));
             Begin(stage, ResUtils.GetFighterAsset(fighter) ?? throw new InvalidDataException($"The fighter \"{fighter.id}\" cannot be loaded."), map);
         }
         catch (Exception failure)

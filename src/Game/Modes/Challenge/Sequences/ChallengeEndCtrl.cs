@@ -4,6 +4,7 @@ using Yearlight.Fighters;
 using Yearlight.Fighters.Actions;
 using Yearlight.Modes.Sequences;
 using Yearlight.Player.Activities.Missions;
+using Yearlight.Player.Ads.Analytics;
 
 namespace Yearlight.Modes.Challenge.Sequences;
 
@@ -11,7 +12,7 @@ namespace Yearlight.Modes.Challenge.Sequences;
 public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : StepSequence
 {
     private readonly FighterMain _p1 = parent.Player!;
-    private bool _isVictory, _isTimeOver, _isRevived, _isAsked, _isGone;
+    private bool _isVictory, _isTimeOver, _isRevived, _isGone;
 
     public void ShowResult(bool victory, bool isTimeOver)
     {
@@ -75,27 +76,24 @@ public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : StepSequence
     private bool ifRevive()
     {
         if (parent.RunData is { hasReviveUsed: true } || DialogManager.I is not { } dialogs) return true;
-        _isAsked = true;
-        dialogs.Confirm(new ConfirmParamVO("剩余1次复活机会，是否复活？", () => Answer(getsUp: true), () => Answer(getsUp: false))
+        dialogs.Confirm(new ConfirmParamVO("剩余1次复活机会，是否复活？", GetUp)
         {
             needTicket = true,
-            adsEventId = "ad_challenge_relive",
+            adsEventId = AnalyticsEvent.AD_CHALLENGE_RELIVE,
         });
         _delay = 0.5f;
         return true;
     }
 
-    /// <summary>Waits for the answer, also while it is being paid for.</summary>
+    /// <summary>The question stays open until it is answered, and paid for.</summary>
     private bool holdIfRevive()
     {
-        if (_isAsked || DialogManager.I?.IsShowingDialog() == true) return false;
+        if (DialogManager.I?.IsShowingDialog() == true) return false;
         return _isRevived || gameSetUI();
     }
 
-    private void Answer(bool getsUp)
+    private void GetUp()
     {
-        if (_isGone) return;
-        _isAsked = false;
-        if (getsUp) _isRevived = parent.UseRevive();
+        if (!_isGone) _isRevived = parent.UseRevive();
     }
 }
