@@ -40,9 +40,9 @@ public sealed class ChallengeUICtrl : BaseGameUICtrl
         challengeHUD.Init(stageCtrl);
     }
 
-    public void BindEnemyHpBar(FighterMain enemy)
+    public void BindEnemyHpBar(FighterMain enemy, bool isElite)
     {
-        if (GameCtrl.I.cameraCtrl is { } camera) _enemyBars.Add(new EnemyHPBar(enemy, camera));
+        if (GameCtrl.I.cameraCtrl is { } camera) _enemyBars.Add(new EnemyHPBar(enemy, camera, isElite));
     }
 
     /// <summary>An enemy goes on in another form.</summary>

@@ -15,11 +15,13 @@ public sealed class EnemyHPBar : UiNode
     private readonly Bar hpBarFill = new("enemy-fill", 3, 2.5f, Width - 6, 6);
     private readonly Image _pointer = new Image("arrow-left").Sized(16, 22);
 
-    public EnemyHPBar(FighterMain enemy, CameraCtrl camera)
+    /// <param name="isElite">Wears a star.</param>
+    public EnemyHPBar(FighterMain enemy, CameraCtrl camera, bool isElite)
     {
         (Enemy, _mainCamera) = (enemy, camera);
         Size = new(Width, 11);
         AddAll(new Image("enemy-track").Filling(), hpBarFill, _pointer);
+        if (isElite) Add(new Image("star").Middle(-Width / 2 - 4, 0));
     }
 
     /// <summary>Whose bar it is.</summary>
@@ -47,6 +49,6 @@ public sealed class EnemyHPBar : UiNode
         float beyond = place.X - Position.X;
         _pointer.ActiveSelf = MathF.Abs(beyond) > Edge;
         _pointer.Scale = new(-MathF.Sign(beyond), 1);
-        _pointer.Position = new(MathF.Sign(beyond) * (Width / 2 + 10), 0);
+        _pointer.Position = new(MathF.Sign(beyond) * (Width / 2 + 24), 0);
     }
 }
