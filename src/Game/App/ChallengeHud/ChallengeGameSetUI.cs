@@ -90,7 +90,7 @@ public sealed class ChallengeGameSetUI : MenuScreen
 
     private void Build(bool isVictory, int ghost, int exp)
     {
-        Add(new Image(UiPainter.White, 0, 0) { Colour = new Colour(0.03f, 0.03f, 0.1f, 0.5f) }.Filling());
+        Add(new Image(UiPainter.White, 4 * Size.X, 4 * Size.Y) { Colour = new Colour(0.03f, 0.03f, 0.1f, 0.5f) }.Middle());      // in any window
         Add(new Image("ring").At(30, 110, 440, 440));
         avatars = Add(new ResultFigures([(GameCtrl.I?.getGameModeCtrl() as ChallengeModeCtrl)?.Player?.BaseData]));
         Add(new Image("fade").At(0, 460, 640, 260));
