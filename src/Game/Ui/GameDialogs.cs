@@ -10,6 +10,7 @@ using Yearlight.Ui.Activities.SignIn;
 using Yearlight.Ui.Activities.Vip;
 using Yearlight.Ui.Bindings;
 using Yearlight.Ui.Challenge;
+using Yearlight.Ui.Online;
 using Yearlight.Ui.Pause;
 using Yearlight.Ui.Settings;
 
@@ -28,6 +29,7 @@ public static class GameDialogs
         manager.Register("player", static () => new PlayerDialog());
         manager.Register("login", static () => new LoginDialog());
         manager.Register("unlockFighter", static () => new UnLockFighterDialog());
+        manager.Register(OLRoomNameDialog.Id, static () => new OLRoomNameDialog());
         manager.Register("challengeBuffSelect", static () => new ChallengeBuffSelectUI());
         manager.Register("challengeResult", static () => new ChallengeResultUI());
         manager.Register("day7Sign", static () => new Day7SignUI());

@@ -16,6 +16,7 @@ using Yearlight.Player.Ads.Adapters;
 using Yearlight.Ui;
 using Yearlight.Ui.Activities.Ads;
 using Yearlight.Ui.Challenge;
+using Yearlight.Ui.Online;
 
 namespace Yearlight.App.Startup;
 
@@ -34,6 +35,7 @@ public static class GameStart
         [EmptyStage.Name] = static () => new EmptyStage(),
         [ChallengeSelectStage.Name] = static () => new ChallengeSelectStage(),
         [ChallengeStage.Name] = static () => new ChallengeStage(),
+        [OLStage.Name] = static () => new OLStage(),
     };
 
     /// <param name="switches">What the command line says to the game itself.</param>

@@ -26,6 +26,8 @@ public sealed class DelayText(string style = "label", float align = 0) : Text(""
     public void updateText(string? customText)
     {
         Content = delay < 0 ? "" : customText ?? delay + "ms";
-        if (delay >= 0) Colour = Array.Find(Steps, step => delay < step.Below).Colour;
+        if (delay < 0) return;
+        Colour = Array.Find(Steps, step => delay < step.Below).Colour;
+        Rimmed(delay < Steps[0].Below ? "bone" : "night");          // blue is hard to read on a dark ground
     }
 }

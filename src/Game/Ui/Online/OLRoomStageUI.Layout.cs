@@ -1,0 +1,55 @@
+using Yearlight.App.Kit;
+using Yearlight.App.Kit.TopBar;
+using Yearlight.Engine.Run;
+using Yearlight.Online;
+using Yearlight.Online.Rooms;
+using Yearlight.Platform.Ui;
+
+namespace Yearlight.Ui.Online;
+
+public sealed partial class OLRoomStageUI
+{
+    private readonly List<OLRoomSelectGroup> oLRoomSelectGroups;
+    private readonly OLMapItem mapSelectUI;
+    private readonly Text playerCountTxt, passTxt, roomNameTxt, _nextStep;
+    private readonly List<OLBtn> mainBtns;
+    private readonly List<RoomStatusBtn> roomStatusBtns;
+    private readonly UiNode hostUIGroup, clientUIGroup;
+    private readonly OLBtn readyBtn, cancelReadyBtn, startBtn, _selectBtn;
+    private readonly RoomEnergyBar energyBar;
+
+    public OLRoomStageUI()
+    {
+        Add(new Backdrop("ground-duel"));
+        oLRoomSelectGroups = [Add(new OLRoomSelectGroup(TEAMID.P1).At(0, 0)), Add(new OLRoomSelectGroup(TEAMID.P2).At(640, 0))];
+        Add(new Image("word-vs").At(556, 180, 176, 152));
+        mapSelectUI = Add(new OLMapItem().At(552, 362));
+        Add(new GameTopUI(GameTopState.OL_HALL, "联机房间") { backToMainMenu = false, backHandler = GoBack });
+        roomNameTxt = Add(new Text("", "label", "white", 1) { MaxWidth = 300 }.At(984, 28));
+        playerCountTxt = Add(new Text("", "label", "bone", 1).At(1104, 28));
+        passTxt = Add(new Text("", "label", "lamp", 1) { MaxWidth = 120 }.At(1240, 28));
+        energyBar = Add(Buttons.Add(new RoomEnergyBar())).At(400, 4);
+
+        roomStatusBtns =
+        [
+            Setting(0, StatusType.HP, "生命", new("100%", "1"), new("200%", "2"), new("300%", "3")),
+            Setting(1, StatusType.TIME, "时间", new("60秒", "1"), new("99秒", "2")),
+            Setting(2, StatusType.GAME_MODE, "模式", new("小队模式", "1"), new("经典模式", "2")),
+        ];
+        _selectBtn = AddBtn(this, new OLBtn("选择人物"), selectFighters).At(44, 582, 160, 52);
+        hostUIGroup = Add(new UiNode().Filling());
+        clientUIGroup = Add(new UiNode().Filling());
+        OLBtn map = AddBtn(hostUIGroup, new OLBtn("随机舞台"), selectMap).At(222, 582, 160, 52);
+        OLBtn rename = AddBtn(hostUIGroup.Add(new OLVisible(OLMode.WAN)), new OLBtn("改名"), RenameRoom).At(400, 582, 140, 52);
+        startBtn = AddBtn(hostUIGroup, new OLBtn("开战", "l"), StartGame).At(592, 572, 190, 64);
+        readyBtn = AddBtn(clientUIGroup, new OLBtn("准备", "l"), Ready).At(592, 572, 190, 64);
+        cancelReadyBtn = AddBtn(clientUIGroup, new OLBtn("取消准备", "l"), CancelReady).At(592, 572, 190, 64).Hidden();
+        mainBtns = [_selectBtn, map, rename, startBtn];
+        _nextStep = Add(new Text("", "label", "foam", 0.5f).Rimmed().At(690, 546));
+        Add(new ChatBoxUI(Buttons).At(880, 508));
+        Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "离开")));
+    }
+
+    private RoomStatusBtn Setting(int place, StatusType type, string name, params BtnSetVO[] values) =>
+        Add(Buttons.Add(new RoomStatusBtn(type, name, 176, values))).At(40 + place * 173, 508);
+}

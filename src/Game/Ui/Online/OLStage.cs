@@ -1,0 +1,13 @@
+using Yearlight.App.Kit;
+using Yearlight.Platform.Scenes;
+using Yearlight.Platform.Ui;
+
+namespace Yearlight.Ui.Online;
+
+/// <summary>The scene in which players find each other.</summary>
+public sealed class OLStage : Scene
+{
+    public const string Name = "OLScene";
+
+    public override void Build(World world) => Canvas.Show(new OLStageUI(), UiOrder.Screen);
+}

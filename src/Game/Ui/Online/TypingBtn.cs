@@ -1,0 +1,25 @@
+using Yearlight.App.Kit.Focus;
+using Yearlight.Platform.Ui;
+
+namespace Yearlight.Ui.Online;
+
+/// <summary>A text field that menu keys reach. Choosing it begins the typing.</summary>
+public sealed class TypingBtn : FocusBtnBase
+{
+    public TypingBtn(string hint, string style = "label")
+    {
+        Field = Add(new TextField(hint, style).Filling());
+        Field.PointerEntered += CallFocus;
+    }
+
+    public TextField Field { get; }
+
+    /// <summary>From the next frame on: the key that chose the field is no letter.</summary>
+    public override void CallSelect()
+    {
+        base.CallSelect();
+        GameHost.I.MainThread.Post(() => Field.HasFocus = true);
+    }
+
+    protected override void UpdateByFocus(bool v) => Field.IsLit = v;
+}
