@@ -7,9 +7,9 @@ using Yearlight.Engine.Run;
 using Yearlight.Engine.Settings;
 using Yearlight.Input.Menus;
 using Yearlight.Modes;
-using Yearlight.Online;
 using Yearlight.Platform.Tweening;
 using Yearlight.Ui.Activities;
+using Yearlight.Ui.Online;
 
 namespace Yearlight.App.FrontEnd;
 
@@ -42,7 +42,7 @@ public sealed class MenuCtrler : MenuScreen
             return;
         }
         if (MenuRoads.Find(btn.type) is not { } road) return;
-        if (btn.type == MenuBtnType.ONLINE && OLManager.I is { isExitOLIng: true }) return;      // still saying goodbye
+        if (btn.type == MenuBtnType.ONLINE && !OnlineGate.beforeOL()) return;
         Leave();
         _currentSubMenu?.TakesKeys = false;
         GlobalUI.I!.transUI.transOut(TransType.DARK, CoverTime, () => onFadOuted(road));
