@@ -1,4 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Platform.Loop;
 using Yearlight.Player.Activities;
 using Yearlight.Player.Activities.OnlineBuffs;
 using Yearlight.Player.Activities.SignIn;
@@ -15,10 +16,9 @@ public sealed class ActivityUI
     public static ActivityUI I => field ??= new ActivityUI();
 
     /// <summary>The first time the menu comes on, the lamps open by themselves if none was lit today.</summary>
-    /// <param name="menu">Waits for them.</param>
     public void Greet(UiNode menu)
     {
-        if (!_wasGreeted && !ActivityService.I.TodayIsSigned()) menu.Delay(1, () => showSign(isAutoShow: true));
+        if (!_wasGreeted && !ActivityService.I.TodayIsSigned()) menu.Run(OpenLamps(menu));
         _wasGreeted = true;
     }
 
@@ -50,6 +50,14 @@ public sealed class ActivityUI
     {
         OLRewardService.Instance.InitTodayReward();
         Show(OLRewardService.IsClaimed ? "olRewardAfter" : "olReward");
+    }
+
+    /// <summary>Whatever the player is told first, he reads in peace; and who is on his way out is let go.</summary>
+    private System.Collections.IEnumerator OpenLamps(UiNode menu)
+    {
+        yield return Wait.Seconds(1);
+        yield return Wait.For(static () => DialogManager.I?.IsShowingDialog() != true);
+        if (menu is { IsActive: true, InputEnabled: true }) showSign(isAutoShow: true);
     }
 
     private static void Show(string id) => DialogManager.I?.ShowDialog(id);

@@ -6,7 +6,7 @@ namespace Yearlight.Ui.Activities.Missions;
 public sealed class DailyMissionUI : ActivityDialog
 {
     private const int MAX_SCORE = DailyMissionService.MAX_SCORE, Marks = 5;
-    private const float RowTop = 86, RowStep = 62, BarLeft = 86, BarTop = 446, BarLength = 640;
+    private const float RowTop = 86, RowStep = 62, BarLeft = 86, BarTop = 460, BarLength = 640;
 
     private readonly Text scoreText, scoreHintText;
     private readonly Image scoreProgressFill;
