@@ -8,6 +8,7 @@ using Yearlight.Engine.Settings;
 using Yearlight.Input.Menus;
 using Yearlight.Modes;
 using Yearlight.Platform.Tweening;
+using Yearlight.Player.Ads.Analytics;
 using Yearlight.Ui.Activities;
 using Yearlight.Ui.Online;
 
@@ -91,6 +92,7 @@ public sealed class MenuCtrler : MenuScreen
 
     private static void onFadOuted(MenuRoads.Road road)
     {
+        if (road.EventId is { } counted) AnalyticsService.I.OnEvent(counted);
         GameRunModel.I.currentSetting.TakeFrom(GlobalModel.I.gameSettingModel);
         if (road.Mode is { } mode) GameRunModel.I.gameMode = mode;
         road.Begin?.Invoke();

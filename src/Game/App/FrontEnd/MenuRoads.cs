@@ -1,5 +1,6 @@
 using Yearlight.Engine;
 using Yearlight.Modes;
+using Yearlight.Player.Ads.Analytics;
 using Yearlight.Modes.Arcade;
 
 namespace Yearlight.App.FrontEnd;
@@ -11,20 +12,20 @@ internal static class MenuRoads
 
     private static readonly Dictionary<MenuBtnType, Road> Roads = new()
     {
-        [MenuBtnType.TRAINNING] = new(GameConst.GameMode.TRAINING, Selection),
-        [MenuBtnType.ACRADE_TEAM] = new(GameConst.GameMode.TEAM_ACRADE, Selection, AcradeGameCtrl.I.StartNewGame),
-        [MenuBtnType.ACRADE_CLASSIC] = new(GameConst.GameMode.SINGLE_ACRADE, Selection, AcradeGameCtrl.I.StartNewGame),
-        [MenuBtnType.ACRADE_CONTINUE] = new(null, null, static () => AcradeGameCtrl.I.ContinueGame()),
-        [MenuBtnType.BATTLE_TEAM_CPU] = new(GameConst.GameMode.TEAM_VS_CPU, Selection),
+        [MenuBtnType.TRAINNING] = new(GameConst.GameMode.TRAINING, Selection, EventId: AnalyticsEvent.GameModeTrain),
+        [MenuBtnType.ACRADE_TEAM] = new(GameConst.GameMode.TEAM_ACRADE, Selection, AcradeGameCtrl.I.StartNewGame, AnalyticsEvent.GameModeArcardTeam),
+        [MenuBtnType.ACRADE_CLASSIC] = new(GameConst.GameMode.SINGLE_ACRADE, Selection, AcradeGameCtrl.I.StartNewGame, AnalyticsEvent.GameModeArcardSingle),
+        [MenuBtnType.ACRADE_CONTINUE] = new(null, null, static () => AcradeGameCtrl.I.ContinueGame(), AnalyticsEvent.GameModeArcardContinue),
+        [MenuBtnType.BATTLE_TEAM_CPU] = new(GameConst.GameMode.TEAM_VS_CPU, Selection, EventId: AnalyticsEvent.GameModeCpuTeam),
         [MenuBtnType.BATTLE_TEAM_HUMAN] = new(GameConst.GameMode.TEAM_VS_2P, Selection),
-        [MenuBtnType.BATTLE_CLASSIC_CPU] = new(GameConst.GameMode.SINGLE_VS_CPU, Selection),
+        [MenuBtnType.BATTLE_CLASSIC_CPU] = new(GameConst.GameMode.SINGLE_VS_CPU, Selection, EventId: AnalyticsEvent.GameModeCpuSingle),
         [MenuBtnType.BATTLE_CLASSIC_HUMAN] = new(GameConst.GameMode.SINGLE_VS_2P, Selection),
         [MenuBtnType.ONLINE] = new(null, "OLScene"),
         [MenuBtnType.CHALLENGE] = new(null, "ChallengeSelect"),
     };
 
     /// <summary>Online play and challenges choose their mode themselves, later; a saved run also knows its scene.</summary>
-    internal sealed record Road(GameConst.GameMode? Mode, string? Scene, Action? Begin = null);
+    internal sealed record Road(GameConst.GameMode? Mode, string? Scene, Action? Begin = null, string? EventId = null);
 
     /// <summary>Nothing when the button leads nowhere yet.</summary>
     public static Road? Find(MenuBtnType type) =>
