@@ -12,7 +12,7 @@ namespace Yearlight.Modes;
 
 public sealed class TutorialTests
 {
-    private static readonly string[] ClipOfStep = ["walk", "jump", "dash", "K3A", "defense", "ZH1A", "BS", "BS_UP", "THROW2A"];
+    private static readonly string[] ClipOfStep = ["walk", "jump", "dash", "K2A", "defense", "ZH1A", "BS", "BS_UP", "THROW2A"];
 
     [Fact]
     public void Each_step_waits_for_player_1_and_for_its_time_and_the_last_one_is_a_fight()
