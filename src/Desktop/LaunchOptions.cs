@@ -12,6 +12,9 @@ public sealed record LaunchOptions
         --shot FILE --after S   saves a picture of the window after so many seconds; the last one ends the program
         --film FOLDER KEYS S    plays written keys ("D 0-0.8 J 1-3") and saves every third picture of so many seconds
         --boxes                 shows where fighters hit and can be hit
+        --debug FILE            starts the fight that a file describes
+        --console               F12 shows the log
+        --effects, --touch      over a fight: plays the effects of hits; names what the touch pad reads
         --look STAGE            shows a stage with two fighters, for looking at the drawing
         --effect NAME           lays a screen effect over that
         """;

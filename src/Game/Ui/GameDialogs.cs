@@ -10,6 +10,7 @@ using Yearlight.Ui.Activities.SignIn;
 using Yearlight.Ui.Activities.Vip;
 using Yearlight.Ui.Bindings;
 using Yearlight.Ui.Challenge;
+using Yearlight.Ui.Credits;
 using Yearlight.Ui.Online;
 using Yearlight.Ui.Pause;
 using Yearlight.Ui.Settings;
@@ -42,6 +43,7 @@ public static class GameDialogs
         manager.Register("olReward", static () => new OLRewardUI());
         manager.Register("olRewardAfter", static () => new OLRewardAfterUI());
         manager.Register(LanternAds.Dialog, static () => new LanternDialog());
+        manager.Register("credits", static () => new CreditsUI());
         manager.Register("adsTest", static () => new AdsTestCtrl());
     }
 }

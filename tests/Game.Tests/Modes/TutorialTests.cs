@@ -44,7 +44,7 @@ public sealed class TutorialTests
             match.Left.idle();
             match.Play(1);
             Assert.Equal(before, mode.Steps.CurrentStep!.animate);  // done, yet it can still be read
-            match.Play(0.6);
+            for (int frame = 0; frame < 60 && mode.Steps.CurrentStep!.animate == before; frame++) match.Play(0.01);
             return mode.Steps.CurrentStep!.animate;
         }
     }

@@ -87,13 +87,14 @@ public sealed class MainMenuUI : UiNode
             ("clock", "小礼", "海上漂来的，灯影送来的", ActivityUI.I.showGifts, static () => HookRewardService.I.CanClaimReward()),
             ("gift", "兑换", "用兑换码领取奖励", ActivityUI.I.showRedeem, null),
             ("settings", "设置", "声音、画面与操作", static () => DialogManager.I?.ShowDialog("setting"), null),
+            ("fighter", "名单", "谁点亮了这座海峡", static () => DialogManager.I?.ShowDialog("credits"), null),
             ("chat", "反馈", "告诉我们你的想法", ServiceSettings.Current.feedback.Length > 0 ? WebUtil.Feedback : null, null),
         ];
         for (int i = 0; i < buttons.Length; i++)
         {
             (string icon, string label, string info, Action? opens, Func<bool>? hasNews) = buttons[i];
             MenuBar bar = new(MenuBtnType.UNSET, label, "s", icon) { info = info, Opens = opens, isOpen = opens != null, HasNews = hasNews };
-            Beside.Add(bar.At(440 + i * 136, 596, 128, 40));
+            Beside.Add(bar.At(380 + i * 124, 596, 118, 40));
         }
     }
 

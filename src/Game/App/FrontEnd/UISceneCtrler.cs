@@ -1,7 +1,9 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Tutorial;
+using Yearlight.App.Updates;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Sound;
+using Yearlight.Platform.Loop;
 
 namespace Yearlight.App.FrontEnd;
 
@@ -46,6 +48,7 @@ public sealed class UISceneCtrler : UiNode
         if (menuState.ActiveSelf) TutorialCtrl.I.getPassReward();
         GlobalUI.I?.ShowLoadErrors();
         GlobalAudioCtrl.I?.BGM("OP");
+        CheckUpdateCtrl.Check().Report("Asking for a newer version");
     }
 
     /// <summary>Who has never finished the tutorial meets it before the menu.</summary>

@@ -4,14 +4,15 @@ using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Modes;
 using Yearlight.Modes.Arcade;
+using Yearlight.Ui.Debugging;
 
 namespace Yearlight.App.Stages;
 
 /// <summary>What the game around a fight gives to it.</summary>
 public sealed class AppFightHost : IFightHost
 {
-    /// <summary>Players on the network do not wait for each other.</summary>
-    public bool ForbidsPause => GameRunModel.I.gameMode is GameConst.GameMode.SINGLE_VS_OL or GameConst.GameMode.TEAM_VS_OL;
+    /// <summary>Players on the network do not wait for each other, and a fight that is watched for faults goes on.</summary>
+    public bool ForbidsPause => DebugScene.IS_DEBUG_ING || GameRunModel.I.gameMode is GameConst.GameMode.SINGLE_VS_OL or GameConst.GameMode.TEAM_VS_OL;
 
     public IGameModeCtrl? generateGameModeCtrl(GameConst.GameMode gameMode) => GameModeCtrlFactory.generateGameModeCtrl(gameMode);
 

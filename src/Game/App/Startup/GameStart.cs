@@ -16,6 +16,7 @@ using Yearlight.Player.Ads.Adapters;
 using Yearlight.Ui;
 using Yearlight.Ui.Activities.Ads;
 using Yearlight.Ui.Challenge;
+using Yearlight.Ui.Debugging;
 using Yearlight.Ui.Online;
 
 namespace Yearlight.App.Startup;
@@ -50,8 +51,10 @@ public static class GameStart
         if (switches.Contains("--boxes")) host.World.Add(new SceneObject("boxes", new BoxRenderer()) { SurvivesSceneChange = true });
         AcradeGameCtrl.I.ShowResult = WinnerUI.Show;
         GameDialogs.Register(DialogManager.I!);
+        DebugTools.Show(switches);
         if (switches.Contains("--ads")) DialogManager.I!.ShowDialog("adsTest");
         if (switches is ["--fight", ..]) QuickFight.Start(switches.ElementAtOrDefault(1) ?? "").Report("Starting a fight");
+        else if (switches is ["--debug", { } file, ..]) DebugScene.Start(file).Report("Starting the fight of " + file);
         else host.Scenes.Load(InitState.Name);
     }
 }

@@ -10,6 +10,7 @@ using Yearlight.Platform.Scenes;
 using Yearlight.Player;
 using Yearlight.Player.Account;
 using Yearlight.Player.Saves;
+using Yearlight.Ui.Debugging;
 
 namespace Yearlight.App.Startup;
 
@@ -38,7 +39,7 @@ public sealed class LoadingState : Scene
         }
         catch (Exception failure)
         {
-            Log.Error("Starting the game", failure);
+            GameDebugger.LogError($"Starting the game: {failure}");
             _screen.showError(failure.Message);
         }
         finally

@@ -21,15 +21,9 @@ public static class QuickFight
         string[] words = choice.Split(',', StringSplitOptions.TrimEntries);
         string Word(int place, string usual) => place < words.Length && words[place].Length > 0 ? words[place] : usual;
 
-        foreach ((string bundle, bool whole) in new[] { ("gamedata", true), ("pictures", false) })
-            await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl(bundle)], whole);
+        await LoadData();
         GlobalModel model = GlobalModel.I;
-        model.LoadGameData();
-        AdsService.I.Init(static _ => { });
-        GlobalAudioCtrl.I?.init();
-        model.gameSettingModel.InitDefault();
         GameRunModel run = GameRunModel.I;
-        run.init();
         run.gameMode = Enum.Parse<GameConst.GameMode>(Word(3, "SINGLE_VS_CPU"), ignoreCase: true);
         FightModeData fight = run.fightModeData;
         if (run.gameMode == GameConst.GameMode.CUSTOM)
@@ -44,5 +38,17 @@ public static class QuickFight
         fight.mapSelect = model.mapModel.GetMapParam(Word(2, "desert"));
         await GlobalCtrl.I.LoadGameAssets();
         GlobalCtrl.I.LoadScene(FightStage.Name);
+    }
+
+    /// <summary>What every fight needs, with the usual settings.</summary>
+    public static async Task LoadData()
+    {
+        foreach ((string bundle, bool whole) in new[] { ("gamedata", true), ("pictures", false) })
+            await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl(bundle)], whole);
+        GlobalModel.I.LoadGameData();
+        AdsService.I.Init(static _ => { });
+        GlobalAudioCtrl.I?.init();
+        GlobalModel.I.gameSettingModel.InitDefault();
+        GameRunModel.I.init();
     }
 }
