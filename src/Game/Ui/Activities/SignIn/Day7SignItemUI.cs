@@ -27,7 +27,7 @@ public sealed class Day7SignItemUI : FocusCard
         textName = _body.Add(new Text(reward.Caption(), "tag", "bone", 0.5f) { MaxWidth = width - 16 }.At(middle, 228));
         gettedIcon = _body.Add(new Image("icon-ready").At(middle - 20, 262, 40, 40));
         _choice = _body.Add(new Image("choice").At(14, 264, width - 28, 42));
-        _video = _body.Add(new Image("icon-video").At(24, 272, 26, 26));
+        _video = _body.Add(new Image("icon-video").At(middle - 42, 272, 26, 26));
         _label = _body.Add(new Text("", "button", "white", 0.5f).At(middle, 285));
     }
 
@@ -48,6 +48,7 @@ public sealed class Day7SignItemUI : FocusCard
         _video.ActiveSelf = s == SignState.Makeup;
         _choice.Show(s == SignState.Available ? "choice-lit" : "choice").ActiveSelf = isOpen;
         _label.Content = s switch { SignState.Wait => "未到", SignState.Available => "点灯", SignState.Makeup => "补签", _ => "" };
+        _label.At(Size.X / 2 + (s == SignState.Makeup ? 14 : 0), 285);
         _label.Colour = Theme.Current.Colour(s switch { SignState.Wait => "mist", SignState.Available => "ink", _ => "white" });
         ShowFrame();
     }
