@@ -165,4 +165,18 @@ public sealed class AttackTests
         Assert.Equal(FighterActionState.ATTACK_AIR, fight.Left.state.actionState);
         Assert.Equal((0, 0), (table.airHitTimes, table.airJumpTimes));
     }
+
+    [Theory]
+    [InlineData("U", "ZH1A")]
+    [InlineData("I", "BS")]
+    [InlineData("W U", "ZH3A")]
+    public void A_key_held_while_landing_gives_the_move_of_the_ground(string keys, string clip)
+    {
+        using HeadlessFight fight = CloseBy();
+        fight.Left.runData.qi = fight.Left.runData.qiMax;
+        fight.Hold("K").RunUntil(() => fight.Left.state.isInAir);
+        fight.Hold("").RunUntil(() => fight.Left.state.actionState == FighterActionState.TOUCHING_FLOOR);
+        fight.Hold(keys).RunUntil(() => fight.Left.state.AttackIng());
+        Assert.Equal(clip, fight.Left.MC!.getCurrentStateName());
+    }
 }
