@@ -41,6 +41,7 @@ internal sealed class HookLists
     {
         List<Component> list = _lists[hook];
         int count = list.Count;
+        RunStarts();                // also when nobody has this hook
         for (int i = 0; i < count; i++)
         {
             RunStarts();

@@ -20,7 +20,7 @@ public sealed class FightStage : FightScene
         LockFighterService.I.Reset();
         FightUICtrl display = new();
         fight.UICtrl = display;
-        world.Add(new SceneObject("display", new Canvas(display)));
+        world.Add(new SceneObject("display", new Canvas(display), new StaticCanvasConfigurator()));
         if (GameRunModel.I.gameMode != GameConst.GameMode.TUTORIAL) return;
         fight.tutorialUI = new TutorialFightUI();
         world.Add(new SceneObject("tutorial", new Canvas(fight.tutorialUI, UiOrder.TopBar)));

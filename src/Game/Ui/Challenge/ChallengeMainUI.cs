@@ -15,8 +15,7 @@ namespace Yearlight.Ui.Challenge;
 public sealed class ChallengeMainUI : MenuScreen
 {
     private readonly ScrollPageUI scrollPageUI;
-    private readonly Image prevBtn, nextBtn;
-    private readonly UiNode _dots;
+    private readonly Pager _pager;
     private List<ChallengeStageItemUI> stageItems = [];
 
     public ChallengeMainUI()
@@ -25,9 +24,9 @@ public sealed class ChallengeMainUI : MenuScreen
         Add(new Backdrop("ground"));
         scrollPageUI = Add(new ScrollPageUI(new ScrollPageSetting { pageNum = 1, startPos = new(190, 98) }).Filling());
         scrollPageUI.PageChanged += ShowPage;
-        prevBtn = Add(new Image("arrow-left").At(96, 320, 58, 80).OnClick(OnPrevClick));
-        nextBtn = Add(new Image("arrow-right").At(1126, 320, 58, 80).OnClick(OnNextClick));
-        _dots = Add(new UiNode().At(0, 650, 1280, 14));
+        _pager = Add(new Pager());
+        _pager.onPrev += OnPrevClick;
+        _pager.onNext += OnNextClick;
         Add(new KeyBar((MenuKey.LeftRight, "换关"), (MenuKey.Confirm, "开始"), (MenuKey.Cancel, "返回")));
     }
 
@@ -52,8 +51,6 @@ public sealed class ChallengeMainUI : MenuScreen
         foreach (ChallengeStageItemUI item in stageItems) item.Destroy();
         stageItems = Stages.ConvertAll(MakeItem);
         scrollPageUI.SetItems(stageItems, keepCurPage: false);
-        _dots.DestroyChildren();
-        for (int i = 0; i < stageItems.Count; i++) _dots.Add(new Image("dot").At(640 + (i - stageItems.Count / 2f) * 20, 0));
         // Whoever comes back from a challenge finds it again.
         scrollPageUI.JumpPage(Math.Max(0, Stages.FindIndex(static stage => stage == ChallengeService.I.GetStageConfig())));
         ShowPage();
@@ -123,11 +120,5 @@ public sealed class ChallengeMainUI : MenuScreen
         if (scrollPageUI.CurPageIndex != before) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
     }
 
-    private void ShowPage()
-    {
-        int page = scrollPageUI.CurPageIndex;
-        prevBtn.Alpha = page > 0 ? 1 : 0.25f;
-        nextBtn.Alpha = page < scrollPageUI.TotalPage - 1 ? 1 : 0.25f;
-        for (int i = 0; i < _dots.Children.Count; i++) ((Image)_dots.Children[i]).Show(i == page ? "dot-on" : "dot");
-    }
+    private void ShowPage() => _pager.setPage(scrollPageUI.CurPageIndex + 1, scrollPageUI.TotalPage);
 }
