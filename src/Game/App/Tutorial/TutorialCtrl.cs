@@ -65,6 +65,7 @@ public sealed class TutorialCtrl
         {
             GlobalUI.I?.Loader.hide();
         }
+        GlobalUI.I?.transUI.blackScreen();      // until the fight opens the screen
         GlobalCtrl.I.LoadScene(FightStage.Name);
     }
 
