@@ -25,7 +25,7 @@ public sealed class FighterSelectTwoStage : UiNode
         Size = Canvas.Standard;
         Add(new Backdrop("ground-duel"));
         groupP1 = Add(SelectionLayout.OneOfTwo(selectAmount, isRight: false, "tag-1p"));
-        groupP2 = Add(SelectionLayout.OneOfTwo(selectAmount, isRight: true, _hasTwoPlayers ? "tag-2p" : "tag-cpu"));
+        groupP2 = Add(SelectionLayout.OneOfTwo(selectAmount, isRight: true, _hasTwoPlayers || GameRunModel.I.gameMode == GameConst.GameMode.TRAINING ? "tag-2p" : "tag-cpu"));
         Add(new Image("word-vs").At(570, 232, 156, 136));
         mapSelect = Add(new MapSelect());
         groupP1.onSelectFinish += onP1Finish;
