@@ -8,6 +8,7 @@ public sealed class TutorialFightChildUI : UiNode
     private const float Width = 940, Height = 88, FromEdge = 6, LightStep = 17;
 
     private readonly List<Image> _lights = [];
+    private bool _showsPad;
 
     public TutorialFightChildUI()
     {
@@ -32,10 +33,7 @@ public sealed class TutorialFightChildUI : UiNode
         int deeds = STEPS.Children.Count - 1;             // the last page only sends the player into the fight
         for (int i = 0; i < deeds; i++) _lights.Add(Add(new Image("dot")).At(Width - 40 - (deeds - i) * LightStep, 16));
         SkipButton = Add(new Stack { Gap = 8, FitsChildren = true });
-        SkipButton.Add(new KeyCap(KeyBar.ShowsPads ? "Menu" : "Esc"));
-        SkipButton.Add(new Text("跳过教程", "tag", "mist").Sized(70, 28));
-        SkipButton.Refresh();
-        SkipButton.At(Width - 40 - SkipButton.Size.X, 50);
+        NameSkipKey();
     }
 
     /// <summary>The pages, named as the steps.</summary>
@@ -49,5 +47,20 @@ public sealed class TutorialFightChildUI : UiNode
         if (_lights.Find(static light => light.Name == "") is not { } next) return;
         next.Named("lit").Show("dot-on").Scale = new(2.2f);
         next.ScaleTo(1, 0.35f);
+    }
+
+    protected override void DisplayFrame()
+    {
+        if (_showsPad != KeyBar.ShowsPads) NameSkipKey();
+    }
+
+    private void NameSkipKey()
+    {
+        _showsPad = KeyBar.ShowsPads;
+        SkipButton.DestroyChildren();
+        SkipButton.Add(new KeyCap(_showsPad ? "Menu" : "Esc"));
+        SkipButton.Add(new Text("跳过教程", "tag", "mist").Sized(70, 28));
+        SkipButton.Refresh();
+        SkipButton.At(Width - 40 - SkipButton.Size.X, 50);
     }
 }
