@@ -1,6 +1,7 @@
 using Yearlight.Online.Lockstep;
 using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
+using Yearlight.Ui.Online;
 
 namespace Yearlight.Online;
 
@@ -24,6 +25,7 @@ public static class OnlineObjects
         online.Add(new ServerKCPNetCtrl(settings) { Logics = HostLogics });
         online.Add(new ClientKCPNetCtrl(settings) { Logics = [static session => new ClientGameLogic(session)] });
         online.Add(new OLManager());
+        online.Add(new LostHostNotice());
         return online;
     }
 }

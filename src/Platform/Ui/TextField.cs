@@ -17,6 +17,7 @@ public class TextField : UiNode
     private readonly Image _caret;
     private string _content = "";
     private int _place;
+    private bool _isAwaited;
 
     public TextField(string hint = "", string style = "button")
     {
@@ -70,6 +71,9 @@ public class TextField : UiNode
         }
     }
 
+    /// <summary>Takes what is typed once no key is held any more: the one that led here is no letter.</summary>
+    public void BeginTyping() => _isAwaited = true;
+
     /// <summary>On the canvas, from its middle.</summary>
     internal Vector2 CaretPlace => _caret.OnCanvas.Translation;
 
@@ -81,7 +85,9 @@ public class TextField : UiNode
 
     protected override void DisplayFrame()
     {
-        if (!HasFocus || GameHost.I.Find<IDevices>() is not { } devices) return;
+        if (GameHost.I.Find<IDevices>() is not { } devices) return;
+        if (_isAwaited && !devices.Keyboard.Controls.Any(static key => key.IsDown)) (_isAwaited, HasFocus) = (false, true);
+        if (!HasFocus) return;
         if (devices.Text.Entered.Length > 0) Insert(devices.Text.Entered);
         foreach (Key key in devices.Text.Keys) Edit(key, devices);
     }

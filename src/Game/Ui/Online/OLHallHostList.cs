@@ -15,6 +15,7 @@ public sealed class OLHallHostList : UiNode
     private readonly Text countText, _nobody;
     private List<WANRoomDto>? _wanRoomDtos;
     private Vector2 currentPos = startPos;
+    private bool _hadFocus;
 
     /// <param name="hostSearcher">Narrows the rooms of a server.</param>
     public OLHallHostList(FocusPlane buttons, HostSearcher hostSearcher)
@@ -40,8 +41,12 @@ public sealed class OLHallHostList : UiNode
             known.data = answer;
             return;
         }
-        PlaceItem().data = answer;
+        OLHallHostItem item = PlaceItem();
+        item.data = answer;
         EndList(-currentPos.Y);
+        if (!_hadFocus || _buttons.Focused != null) return;
+        _hadFocus = false;
+        _buttons.Focus(item);
     }
 
     /// <summary>Shows the rooms of a server in place of those before. The focus stays in its line.</summary>
@@ -74,6 +79,7 @@ public sealed class OLHallHostList : UiNode
 
     private void clearHallItems()
     {
+        _hadFocus |= hallItemList.Exists(static item => item.HasFocus);
         foreach (OLHallHostItem item in hallItemList) item.Destroy();
         hallItemList.Clear();
         currentPos = startPos;

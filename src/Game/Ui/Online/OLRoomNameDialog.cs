@@ -78,8 +78,8 @@ public sealed class OLRoomNameDialog : ChoiceDialog
             if (IsCancelled(menuInput!)) inputName.HasFocus = inputPass.HasFocus = false;
             return;
         }
-        if (menuInput!.Up()) BeginTyping(inputName);
-        if (menuInput.Down() && passGroup.ActiveSelf) BeginTyping(inputPass);
+        if (menuInput!.Up()) inputName.BeginTyping();
+        if (menuInput.Down() && passGroup.ActiveSelf) inputPass.BeginTyping();
         if (menuInput.Setting()) passToggle.IsOn = !passToggle.IsOn;
         base.renderInput();
         if (isActive && IsCancelled(menuInput)) Answer("N");
@@ -105,7 +105,4 @@ public sealed class OLRoomNameDialog : ChoiceDialog
         param.handler?.Invoke(new OLRoomNameParamVO { roomName = inputName.Content, needPass = passToggle.IsOn, roomPass = inputPass.Content });
         Close();
     }
-
-    /// <summary>From the next frame on: the key that led here is no letter.</summary>
-    private static void BeginTyping(TextField field) => GameHost.I.MainThread.Post(() => field.HasFocus = true);
 }

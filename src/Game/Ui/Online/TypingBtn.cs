@@ -14,11 +14,10 @@ public sealed class TypingBtn : FocusBtnBase
 
     public TextField Field { get; }
 
-    /// <summary>From the next frame on: the key that chose the field is no letter.</summary>
     public override void CallSelect()
     {
         base.CallSelect();
-        GameHost.I.MainThread.Post(() => Field.HasFocus = true);
+        Field.BeginTyping();
     }
 
     protected override void UpdateByFocus(bool v) => Field.IsLit = v;

@@ -31,6 +31,9 @@ internal sealed class KcpConnection
 
     public int Srtt => _link.Srtt;
 
+    /// <summary>Milliseconds since the last sign of life; they come twice a second.</summary>
+    public int SilentFor => _silentFor;
+
     /// <summary>Why the connection can't go on; nothing while it can.</summary>
     public (TransportError Error, string Reason)? Failure
     {

@@ -37,6 +37,9 @@ public sealed class KcpTransportClient(KcpSettings settings, OnlineClock clock, 
     /// <summary>Smoothed round trip in ms; 0 without a connection.</summary>
     public int Srtt => _connection?.Srtt ?? 0;
 
+    /// <summary>Milliseconds since the host's last sign of life; 0 without a connection.</summary>
+    public int SilentFor => _connection?.SilentFor ?? 0;
+
     private bool IsIdle => _socket == null && _lookup == null;
 
     private uint Now => (uint)clock.UnixMs;
