@@ -7,6 +7,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
 using Yearlight.Platform;
+using Yearlight.Platform.Headless;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Objects;
 using Yearlight.Platform.Scenes;
@@ -20,9 +21,11 @@ public sealed class SelectionFixture : IDisposable
 {
     private readonly EngineFixture _engine = new();
 
-    public SelectionFixture(int fighters = 12)
+    /// <param name="prepare">Runs before the game's lasting objects are made.</param>
+    public SelectionFixture(int fighters = 12, Action<HeadlessGame>? prepare = null)
     {
         GameHost host = _engine.Game.Host;
+        prepare?.Invoke(_engine.Game);
         host.Scenes.Register(SelectStage.Name, static () => new SelectStage());
         host.Scenes.Register(OrderStage.Name, static () => new OrderStage());
         foreach (string other in (string[])["FightState", "UIScene"]) host.Scenes.Register(other, static () => new Nothing());

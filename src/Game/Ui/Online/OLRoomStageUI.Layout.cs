@@ -17,6 +17,7 @@ public sealed partial class OLRoomStageUI
     private readonly UiNode hostUIGroup, clientUIGroup;
     private readonly OLBtn readyBtn, cancelReadyBtn, startBtn, _selectBtn;
     private readonly RoomEnergyBar energyBar;
+    private readonly KeyBar _keyBar;
 
     public OLRoomStageUI()
     {
@@ -47,7 +48,7 @@ public sealed partial class OLRoomStageUI
         mainBtns = [_selectBtn, map, rename, startBtn];
         _nextStep = Add(new Text("", "label", "foam", 0.5f).Rimmed().At(690, 546));
         Add(new ChatBoxUI(Buttons).At(880, 508));
-        Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "离开")));
+        _keyBar = Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "离开")));
     }
 
     private RoomStatusBtn Setting(int place, StatusType type, string name, params BtnSetVO[] values) =>

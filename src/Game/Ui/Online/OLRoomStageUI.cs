@@ -162,6 +162,7 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
         SetStatusBtnEnable(false);
         ClientKCPNetCtrl.I!.gameState = NetGameState.ENTER_GAME;
         _start = ++_starts;
+        _keyBar.ActiveSelf = false;                 // the loading bar takes its place
         ShowNextStep();
         LoadGame(_start).Report("Loading the chosen fighters");
     }
@@ -238,6 +239,7 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
     private void CancelStart()
     {
         _start = 0;
+        _keyBar.ActiveSelf = true;
         GlobalUI.I?.Loader.hide();
         ClientKCPNetCtrl.I!.gameState = NetGameState.PREPAIR;
         Control?.requestCurrentRoomStatus();

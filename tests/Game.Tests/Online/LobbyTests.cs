@@ -1,0 +1,150 @@
+using System.Net;
+using Yearlight.App.Kit.Focus;
+using Yearlight.Engine.Run;
+using Yearlight.Game.Tests.App;
+using Yearlight.Online.Discovery;
+using Yearlight.Online.Hall;
+using Yearlight.Online.Protocol;
+using Yearlight.Online.Protocol.Messages;
+using Yearlight.Online.Rooms;
+using Yearlight.Online.Sessions;
+using Yearlight.Platform.Input;
+using Yearlight.Platform.Ui;
+using Yearlight.Ui.Online;
+
+namespace Yearlight.Tests.Online;
+
+public sealed class LobbyTests : IDisposable
+{
+    private readonly LobbyFixture _lobby = new();
+
+    private static OLStageUI Stage => OLStageUI.I!;
+
+    public void Dispose() => _lobby.Dispose();
+
+    [Fact]
+    public void The_host_may_start_once_his_guest_is_ready_and_whoever_has_not_picked_gets_somebody()
+    {
+        OpenRoom();
+        Assert.True(Stage.roomStageUI.IsActive);
+        ClientKCPNetService guest = _lobby.Friend("阿汐");
+        Assert.Equal(2, OLRoomModel.I.roomStatus.playerNum);
+        OLBtn start = Button("开战");
+        start.CallSelect();
+        Assert.False(start.Interactable);
+
+        guest.SendMsg(new MsgRoomState { readyState = 1 });
+        _lobby.Wait(0.5);
+        Assert.True(start.Interactable);
+        start.CallSelect();
+        _lobby.WaitForScene("OrderStage");
+        FightModeData fight = GameRunModel.I.fightModeData;
+        foreach (FighterGoupVO side in new[] { fight.playerGroup, fight.enemyGroup })
+            Assert.Equal((3, true), (side.GetFighterSelectIds().Distinct().Count(), side.assisterSelect != null));
+        Assert.NotNull(fight.mapSelect);
+    }
+
+    [Fact]
+    public void A_guest_who_leaves_while_the_fight_is_loading_takes_it_with_him()
+    {
+        OpenRoom();
+        ClientKCPNetService guest = _lobby.Friend("阿汐");
+        guest.SendMsg(new MsgRoomState { readyState = 1 });
+        _lobby.Wait(0.5);
+        Button("开战").CallSelect();
+        _lobby.Wait(1);
+        guest.SendMsg(new ExitRoomReqMsg());
+        _lobby.Wait(6);
+        Assert.Equal((OLStage.Name, StatusLock.NONE), (_lobby.Scene, OLRoomModel.I.roomStatus.lockState));
+        Assert.True(Button("选择人物").Interactable);
+    }
+
+    [Fact]
+    public void A_room_that_cannot_open_is_told_once_and_leaves_the_hall_as_it_was()
+    {
+        using var taken = _lobby.Network.Listen(new());
+        OpenRoom();
+        Assert.Equal("创建房间失败", _lobby.Message);
+        Assert.True(Stage.hallStageUI.IsActive && Button("创建房间").Interactable);
+        Assert.Null(ServerKCPNetCtrl.I!.serverService);
+
+        taken.Dispose();
+        _lobby.Press(Key.J);
+        _lobby.Wait(0.5);
+        _lobby.Press(Key.O);
+        _lobby.Wait(1);
+        Assert.True(Stage.roomStageUI.IsActive);
+    }
+
+    [Fact]
+    public void A_full_room_and_another_version_are_told_and_the_seat_that_comes_free_can_be_taken()
+    {
+        _lobby.OtherHost();
+        _lobby.Friend("灯塔看守");
+        ClientKCPNetService leaving = _lobby.Friend("阿汐");
+        _lobby.Press(Key.J);
+        Join("V1.2");
+        Assert.Equal("游戏版本不一致，无法联机，请升级游戏版本", _lobby.Message);
+        CloseMessage();
+        Join("V1.3");
+        Assert.Equal("房间人数已满", _lobby.Message);
+        Assert.False(ClientKCPNetCtrl.I!.service!.IsConnect);
+        CloseMessage();
+
+        leaving.DisConnect();
+        _lobby.Wait(6);
+        Join("V1.3");
+        Assert.True(Stage.roomStageUI.IsActive);
+    }
+
+    [Fact]
+    public void What_is_typed_in_the_chat_presses_no_button_and_arrives_as_it_was_written()
+    {
+        OpenRoom();
+        ClientKCPNetService guest = _lobby.Friend("<size=900>");
+        List<string> heard = [];
+        guest.Messages.RegisterEvent(ProtocolIDEnum.MsgPlayerChat, msg => heard.Add(((MsgPlayerChat)msg).message));
+        TextField field = ChatBoxUI.I!.Find<TextField>()!;
+        field.HasFocus = true;
+        FocusBtnBase? focused = Focused;
+        _lobby.Wait(0.1);
+        _lobby.Devices.Text.Enter("wasd<b>");
+        _lobby.Press(Key.W, Key.S, Key.A, Key.D, Key.J, Key.K, Key.O);
+        Assert.Equal((OLStage.Name, focused, "wasd<b>"), (_lobby.Scene, Focused, field.Content));
+        _lobby.Devices.Text.Press(Key.Enter);
+        _lobby.Wait(0.5);
+
+        Assert.Equal(["wasd<b>"], heard);
+        Assert.Equal("", field.Content);
+        guest.SendMsg(new MsgPlayerChat { message = "a\n系统消息: b", sender = new() { name = "<size=900>" } });
+        _lobby.Wait(0.5);
+        List<string> lines = ChatBoxUI.I.FindAll<Text>().ConvertAll(static text => text.Content);
+        Assert.Contains("<size=900>: a 系统消息: b", lines);
+        _lobby.Press(Key.Escape);
+        Assert.False(field.HasFocus);
+        Assert.False(Yearlight.App.Kit.Dialogs.DialogManager.I!.IsShowingDialog());
+    }
+
+    private static FocusBtnBase? Focused => SelectionFixture.FindAll<FocusBtnBase>().Find(static btn => btn.HasFocus);
+
+    private static OLBtn Button(string label) => SelectionFixture.FindAll<OLBtn>().First(btn => btn.GetValue() == label);
+
+    /// <summary>Into the local network's hall, and from there into a room of one's own.</summary>
+    private void OpenRoom()
+    {
+        _lobby.Press(Key.J, Key.O);
+        _lobby.Wait(1);
+    }
+
+    private void Join(string version)
+    {
+        OLHallCtrl.I!.JoinRoom(new DiscoveryResponse { gameVersion = version, EndPoint = new IPEndPoint(IPAddress.Loopback, 1) });
+        _lobby.Wait(1);
+    }
+
+    private void CloseMessage()
+    {
+        _lobby.Press(Key.J);
+        _lobby.Wait(0.5);
+    }
+}
