@@ -1,0 +1,119 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Yearlight.Battle;
+using Yearlight.Core.Numerics;
+using Yearlight.Engine;
+using Yearlight.Fighters;
+
+namespace Yearlight.Fixtures;
+
+/// <summary>
+/// Walks through the living objects of a fight, private fields included, and adds every value that decides it to one number.
+/// New fields are part of it by themselves; what only shows the fight, and what names things for one process, is left out.
+/// </summary>
+internal sealed class StateWalk
+{
+    private const ulong HashStart = 14695981039346656037, HashFactor = 1099511628211;
+
+    private static readonly ConditionalWeakTable<Type, FieldInfo[]> FieldsOf = [];
+
+    /// <summary>Where the simulation keeps what it knows.</summary>
+    private static readonly string[] Deciding = ["Yearlight.Core", "Yearlight.Fighters", "Yearlight.Battle.Clips"];
+
+    /// <summary>What designers wrote, and what is worked out from it once.</summary>
+    private static readonly string[] Written = ["Yearlight.Fighters.Events.Model", "Yearlight.Fighters.Events.Cache", "Yearlight.Fighters.Loading", "Yearlight.Core.Physics"];
+
+    private readonly HashSet<object> _met = new(ReferenceEqualityComparer.Instance);
+    private readonly List<IGameSprite> _sprites;
+    private readonly Action<string, string>? _line;
+    private ulong _hash = HashStart;
+
+    private StateWalk(List<IGameSprite> sprites, Action<string, string>? line) => (_sprites, _line) = (sprites, line);
+
+    /// <param name="line">Is told each value with the way to it.</param>
+    public static ulong Over(GameCtrl game, Action<string, string>? line = null)
+    {
+        List<IGameSprite> sprites = game.spritesCtrl.GetGameSprites();
+        StateWalk walk = new(sprites, line);
+        walk.Add("frame", game.GameRoundFrame);
+        walk.Add("seed", (long)Fix64Rand.RandSeed);
+        foreach (FieldInfo field in FieldsIn(typeof(GameUtils), BindingFlags.Static)) walk.Visit("time", field, null);
+        for (int i = 0; i < sprites.Count; i++) walk.VisitFields($"{i}:{sprites[i].GetType().Name}", sprites[i]);
+        return walk._hash;
+    }
+
+    private void Visit(string path, FieldInfo field, object? owner) => Visit(_line == null ? "" : $"{path}.{NameOf(field)}", field.GetValue(owner));
+
+    private void Visit(string path, object? value)
+    {
+        switch (value)
+        {
+            case null: Add(path, 0); break;
+            case Fix64 number: Add(path, number.RawValue); break;
+            case bool flag: Add(path, flag ? 1 : 0); break;
+            case Enum or int or long or uint or ulong or short or ushort or byte: Add(path, Convert.ToInt64(value)); break;
+            case float number: Add(path, BitConverter.SingleToInt32Bits(number)); break;
+            case string text: Add(path, text); break;
+            case IGameSprite sprite: Add(path, 1 + _sprites.IndexOf(sprite)); break;
+            case Delegate or Type: break;
+            case IEnumerable items: VisitItems(path, items); break;
+            default: VisitFields(path, value); break;
+        }
+    }
+
+    private void VisitItems(string path, IEnumerable items)
+    {
+        if (!_met.Add(items)) return;
+        int count = 0;
+        foreach (object? item in items)
+        {
+            Visit(_line == null ? "" : $"{path}[{count}]", item);
+            count++;
+        }
+        Add(_line == null ? "" : path + ".Count", count);
+    }
+
+    private void VisitFields(string path, object value)
+    {
+        Type type = value.GetType();
+        if (!Decides(type) || (!type.IsValueType && !_met.Add(value))) return;
+        foreach (FieldInfo field in FieldsOf.GetValue(type, static type => [.. Hierarchy(type).SelectMany(part => FieldsIn(part, BindingFlags.Instance))]))
+            Visit(path, field, value);
+    }
+
+    private void Add(string path, long value)
+    {
+        _hash = (_hash ^ (ulong)value) * HashFactor;
+        _hash ^= _hash >> 32;
+        _line?.Invoke(path, value.ToString(System.Globalization.CultureInfo.InvariantCulture));
+    }
+
+    private void Add(string path, string value)
+    {
+        foreach (char sign in value) _hash = (_hash ^ sign) * HashFactor;
+        _line?.Invoke(path, value);
+    }
+
+    private static IEnumerable<Type> Hierarchy(Type type)
+    {
+        for (Type? part = type; part != null && (part == type || Decides(part)); part = part.BaseType) yield return part;
+    }
+
+    private static IEnumerable<FieldInfo> FieldsIn(Type type, BindingFlags kind) =>
+        type.GetFields(kind | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(field => !field.IsLiteral && !NamesOnly(field));
+
+    /// <summary>Numbers and names that count up for the whole process.</summary>
+    private static bool NamesOnly(FieldInfo field) =>
+        NameOf(field) is "Serial" or "InstanceId" or "_objId" or "_uuid" or "uuid" or "_resets" or "_lastInstanceId";
+
+    private static string NameOf(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
+
+    private static bool Decides(Type type)
+    {
+        if (type.Namespace is not { } place) return false;
+        if (type.IsGenericType && type.IsValueType && place.StartsWith("System", StringComparison.Ordinal)) return true;      // pairs and tuples
+        return (place == "Yearlight.Battle" && type.Name.Contains("Play", StringComparison.Ordinal)) || (Deciding.Any(start => place.StartsWith(start, StringComparison.Ordinal))
+            && !Written.Any(start => place.StartsWith(start, StringComparison.Ordinal)) && !type.Name.EndsWith("Param", StringComparison.Ordinal));
+    }
+}
