@@ -1,18 +1,18 @@
 using Yearlight;
+using Yearlight.Proof;
 
-// dotnet run -c Release --project benchmarks -- <name>
-Dictionary<string, Action> benchmarks = new()
+// dotnet run -c Release --project benchmarks -- <name> [options]
+Dictionary<string, Action<string[]>> commands = new()
 {
-    ["loop"] = LoopBenchmarks.Run,
-    ["core"] = CoreBenchmarks.Run,
-    ["fight"] = FightBenchmarks.Run,
-    ["drawing"] = DrawingBenchmarks.Run,
-    ["view"] = ViewBenchmarks.Run,
-    ["opponents"] = OpponentBenchmarks.Run,
-    ["challenges"] = ChallengeBenchmarks.Run,
+    ["loop"] = _ => LoopBenchmarks.Run(),
+    ["core"] = _ => CoreBenchmarks.Run(),
+    ["fight"] = words => FightProof.Run(FightOptions.Parse(words)),
+    ["frame"] = _ => FrameBenchmarks.Run(),
+    ["drawing"] = _ => DrawingBenchmarks.Run(),
+    ["view"] = _ => ViewBenchmarks.Run(),
+    ["opponents"] = _ => OpponentBenchmarks.Run(),
+    ["challenges"] = _ => ChallengeBenchmarks.Run(),
 };
 
-if (args.Length == 1 && benchmarks.TryGetValue(args[0], out Action? run))
-    run();
-else
-    Console.WriteLine($"Name one of: {string.Join(", ", benchmarks.Keys)}");
+if (args.Length > 0 && commands.TryGetValue(args[0], out Action<string[]>? run)) run(args[1..]);
+else Console.WriteLine($"Name one of: {string.Join(", ", commands.Keys)}");

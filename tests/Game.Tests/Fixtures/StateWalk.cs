@@ -54,7 +54,7 @@ internal sealed class StateWalk
             case bool flag: Add(path, flag ? 1 : 0); break;
             case Enum or int or long or uint or ulong or short or ushort or byte: Add(path, Convert.ToInt64(value)); break;
             case float number: Add(path, BitConverter.SingleToInt32Bits(number)); break;
-            case string text: Add(path, text); break;
+            case string text: Add(path, IsSpriteId(text) ? "" : text); break;
             case IGameSprite sprite: Add(path, 1 + _sprites.IndexOf(sprite)); break;
             case Delegate or Type: break;
             case IEnumerable items: VisitItems(path, items); break;
@@ -101,11 +101,14 @@ internal sealed class StateWalk
     }
 
     private static IEnumerable<FieldInfo> FieldsIn(Type type, BindingFlags kind) =>
-        type.GetFields(kind | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(field => !field.IsLiteral && !NamesOnly(field));
+        type.GetFields(kind | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(field => !field.IsLiteral && !IsBesides(field));
 
-    /// <summary>Numbers and names that count up for the whole process.</summary>
-    private static bool NamesOnly(FieldInfo field) =>
-        NameOf(field) is "Serial" or "InstanceId" or "_objId" or "_uuid" or "uuid" or "_resets" or "_lastInstanceId";
+    /// <summary>Numbers and names that count up for the whole process, clips, which never change, and what containers keep for later.</summary>
+    private static bool IsBesides(FieldInfo field) =>
+        NameOf(field) is "Serial" or "InstanceId" or "_objId" or "_uuid" or "uuid" or "_resets" or "_lastInstanceId" or "_clips" or "_table" or "_formerCollisions";
+
+    /// <summary>Sprites draw their names anew on each machine: "FM-TfUBeeDi".</summary>
+    private static bool IsSpriteId(string text) => text.Length > 10 && text.IndexOf('-') is > 0 and < 8 && char.IsAsciiLetterUpper(text[0]) && char.IsAsciiLetterUpper(text[1]);
 
     private static string NameOf(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 

@@ -15,7 +15,7 @@ using Yearlight.Platform.Objects;
 namespace Yearlight;
 
 /// <summary>A logic frame of a busy fight: two fighters who never rest, and six shots in the air.</summary>
-internal static class FightBenchmarks
+internal static class FrameBenchmarks
 {
     private const int Frames = 6000, Shots = 6;
     private static readonly string[] Keys = ["D", "D J", "J", "K", "J", "L", "S", "S J", "W J", "U", "A K", "U", "W U", "I", "J D"];

@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using System.Globalization;
+using Yearlight.Battle;
+using Yearlight.Core.Numerics;
+using Yearlight.Fixtures;
+using Yearlight.Modes;
+
+namespace Yearlight.Proof;
+
+/// <summary>Plays fights out of a seed, says in one number how they went, and how long a logic frame took.</summary>
+internal static class FightProof
+{
+    public static void Run(FightOptions options)
+    {
+        ulong hash = Remember(options);
+        if (options.Display == 0) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"hash {hash:x16}  {Time(options)}"));
+        else Console.WriteLine($"hash {hash:x16}");
+    }
+
+    /// <summary>Everything that decided the fights, over all frames.</summary>
+    private static ulong Remember(FightOptions options)
+    {
+        ulong hash = 0;
+        using StateTrace? trace = options.Trace == null ? null : new StateTrace(options.Trace);
+        FrameCounter frames = new(game =>
+        {
+            hash = ulong.RotateLeft(hash, 5) ^ FrameText.HashOf(game);
+            trace?.Write(game);
+        });
+        using ProofGame play = new(options, frames);
+        while (frames.Count < options.Frames)
+        {
+            play.Step();
+            play.Pause();
+        }
+        return hash;
+    }
+
+    /// <summary>The same fights again, with nobody looking into them.</summary>
+    private static string Time(FightOptions options)
+    {
+        FrameCounter frames = new();
+        double[] times = new double[options.Frames];
+        long bytes = 0;
+        using ProofGame play = new(options, frames);
+        for (int frame = 0; frame < times.Length; play.Pause())
+        {
+            long allocated = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            RenderStatus status = play.Step();
+            if (status != RenderStatus.RUNNING) continue;
+            times[frame++] = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
+            bytes += GC.GetAllocatedBytesForCurrentThread() - allocated;
+        }
+        double perSecond = 1e6 * times.Length / times.Sum();
+        Array.Sort(times);
+        return string.Create(CultureInfo.InvariantCulture,
+            $"frames/s {perSecond:F0}  bytes/frame {bytes / times.Length}  median-us {times[times.Length / 2]:F1}  p99-us {times[times.Length * 99 / 100]:F1}  max-us {times[^1]:F1}");
+    }
+}

@@ -1,0 +1,47 @@
+using Yearlight.Input;
+
+namespace Yearlight.Proof;
+
+/// <summary>
+/// The keys of one player who plays without a plan, but as people do: he mostly goes for the other, holds keys for a moment,
+/// and likes simple attacks better than rare ones. A seed gives the same keys everywhere.
+/// </summary>
+public sealed class KeyScript(int seed, bool startsLeft)
+{
+    /// <summary>What he does, how often, and for how many logic frames at most. F goes for the other player, B away from him.</summary>
+    private static readonly (string Keys, int Weight, int Longest)[] Habits =
+    [
+        ("", 6, 12), ("F", 14, 25), ("B", 4, 15), ("S", 5, 20), ("J", 18, 25), ("F J", 5, 6), ("K", 4, 5), ("F K", 5, 8), ("L", 3, 4), ("F L", 5, 4),
+        ("U", 6, 6), ("S U", 3, 6), ("W U", 3, 6), ("S J", 5, 6), ("W J", 5, 6), ("F U", 2, 5), ("I", 3, 5), ("W I", 2, 5), ("S I", 2, 5),
+        ("O", 2, 3), ("J K", 1, 3), ("S L", 1, 3), ("W L", 1, 3), ("S K", 1, 4),
+    ];
+
+    private static readonly int Weights = Habits.Sum(habit => habit.Weight);
+
+    private readonly Random _random = new(seed);
+    private short _held;
+    private int _framesLeft;
+
+    /// <summary>What he holds in the next logic frame: a bit for each key.</summary>
+    public short Next()
+    {
+        if (_framesLeft-- > 0) return _held;
+        int draw = _random.Next(Weights), habit = 0;
+        while (draw >= Habits[habit].Weight) draw -= Habits[habit++].Weight;
+        _framesLeft = _random.Next(Habits[habit].Longest);
+        return _held = MaskOf(Habits[habit].Keys, forward: _random.Next(8) == 0 ^ startsLeft ? FighterKey.D : FighterKey.A);
+    }
+
+    private static short MaskOf(string keys, FighterKey forward)
+    {
+        int mask = 0;
+        foreach (string key in keys.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            mask |= 1 << (int)(key switch
+            {
+                "F" => forward,
+                "B" => forward == FighterKey.A ? FighterKey.D : FighterKey.A,
+                _ => Enum.Parse<FighterKey>(key),
+            });
+        return (short)mask;
+    }
+}
