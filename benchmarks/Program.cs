@@ -7,6 +7,12 @@ Dictionary<string, Action<string[]>> commands = new()
     ["loop"] = _ => LoopBenchmarks.Run(),
     ["core"] = _ => CoreBenchmarks.Run(),
     ["fight"] = words => FightProof.Run(FightOptions.Parse(words)),
+    ["soak"] = words =>
+    {
+        List<string> faults = Soak.Run(words.Length > 0 ? int.Parse(words[0]) : 200, seed: words.Length > 1 ? int.Parse(words[1]) : 1, Console.WriteLine);
+        foreach (string fault in faults) Console.WriteLine(fault);
+        Console.WriteLine($"{faults.Count} faults");
+    },
     ["frame"] = _ => FrameBenchmarks.Run(),
     ["drawing"] = _ => DrawingBenchmarks.Run(),
     ["view"] = _ => ViewBenchmarks.Run(),

@@ -21,6 +21,9 @@ public sealed record FightOptions
     /// <summary>The frames come late, ten at a time, as on a bad network.</summary>
     public bool Late { get; init; }
 
+    /// <summary>The machine writes numbers as German does: 1.234,5.</summary>
+    public bool Commas { get; init; }
+
     /// <summary>A file that takes every value of every frame.</summary>
     public string? Trace { get; init; }
 
@@ -40,6 +43,7 @@ public sealed record FightOptions
                 "--display" => options with { Display = int.Parse(Value(words)) },
                 "--effects" => options with { Effects = Value(words) },
                 "--late" => options with { Late = true },
+                "--commas" => options with { Commas = true },
                 "--trace" => options with { Trace = Value(words) },
                 _ => throw new ArgumentException($"\"{word}\" is no option of a fight."),
             };

@@ -12,9 +12,18 @@ internal static class FightProof
 {
     public static void Run(FightOptions options)
     {
+        if (options.Commas) CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = German();
         ulong hash = Remember(options);
         if (options.Display == 0) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"hash {hash:x16}  {Time(options)}"));
         else Console.WriteLine($"hash {hash:x16}");
+    }
+
+    /// <summary>Made by hand, because the game carries no languages but its own.</summary>
+    private static CultureInfo German()
+    {
+        CultureInfo language = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+        (language.NumberFormat.NumberDecimalSeparator, language.NumberFormat.NumberGroupSeparator) = (",", ".");
+        return language;
     }
 
     /// <summary>Everything that decided the fights, over all frames.</summary>
@@ -22,7 +31,7 @@ internal static class FightProof
     {
         ulong hash = 0;
         using StateTrace? trace = options.Trace == null ? null : new StateTrace(options.Trace);
-        FrameCounter frames = new(game =>
+        FrameCounter frames = new(options.Frames, game =>
         {
             hash = ulong.RotateLeft(hash, 5) ^ FrameText.HashOf(game);
             trace?.Write(game);
@@ -33,6 +42,7 @@ internal static class FightProof
             play.Step();
             play.Pause();
         }
+        foreach (string error in play.Errors) Console.Error.WriteLine(error);
         return hash;
     }
 

@@ -2,14 +2,13 @@ using Yearlight.Battle;
 
 namespace Yearlight.Proof;
 
-/// <summary>Counts the frames that were played, and tells whoever looks at them.</summary>
-internal sealed class FrameCounter(Action<GameCtrl>? look = null)
+/// <summary>Counts the frames that were played, and shows as many of them as are wanted to whoever looks.</summary>
+internal sealed class FrameCounter(int wanted = 0, Action<GameCtrl>? look = null)
 {
     public int Count { get; private set; }
 
     public void OnPlayed()
     {
-        Count++;
-        look?.Invoke(GameCtrl.I);
+        if (Count++ < wanted) look?.Invoke(GameCtrl.I);
     }
 }

@@ -11,6 +11,7 @@ using Yearlight.Engine.Settings;
 using Yearlight.Fixtures;
 using Yearlight.Input.Computer;
 using Yearlight.Modes;
+using Yearlight.Platform;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Loop;
 using Yearlight.Platform.Objects;
@@ -23,34 +24,44 @@ internal sealed class ProofGame : IDisposable
 {
     private const string AfterFight = "SelectStage";
 
+    private readonly SynchronizationContext? _formerContext = SynchronizationContext.Current;
     private readonly HeadlessGame _game = new();
     private readonly FightOptions _options;
     private readonly FrameCounter _frames;
     private readonly Random _random;
-    private bool _isOver = true;
+    private readonly List<string> _errors = [];
 
     public ProofGame(FightOptions options, FrameCounter frames)
     {
         (_options, _frames, _random) = (options, frames, new Random(options.Seed));
+        Log.Written += NoteError;
         _game.Host.MainThread.Install();
         _game.Host.Scenes.Register(FightStage.Name, IsWatched ? static () => new FightStage() : static () => new UnseenFight());
         _game.Host.Scenes.Register(AfterFight, static () => new Nothing());
         LoadPersistentObjects.Execute();
         if (IsWatched) _game.Host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
-        GlobalCtrl.I.onLoadScene += scene => _isOver = scene == AfterFight;
+        GlobalCtrl.I.onLoadScene += scene => IsOver = scene == AfterFight;
         Finish(QuickFight.LoadData());
         GameSettingCtrl.SetValue("effectLevel", options.Effects);
         FighterAICtrl.Chance = new Random(options.Seed);
     }
 
+    /// <summary>The match that runs, and its number from 1.</summary>
     public MatchPlan? Plan { get; private set; }
+    public int Match { get; private set; }
+
+    /// <summary>No match runs; the next step begins one.</summary>
+    public bool IsOver { get; private set; } = true;
+
+    /// <summary>Everything that the game has survived, but should not have met.</summary>
+    public IReadOnlyList<string> Errors => _errors;
 
     private bool IsWatched => _options.Display > 0;
 
     /// <summary>Goes on by one logic frame, or by one display frame when the fight is watched. A match that is over makes place for the next.</summary>
     public RenderStatus Step()
     {
-        if (_isOver) BeginMatch(MatchPlan.Draw(_random));
+        if (IsOver) BeginMatch(MatchPlan.Draw(_random));
         if (IsWatched)
         {
             _game.RunFrames(1, 1.0 / _options.Display);
@@ -62,14 +73,24 @@ internal sealed class ProofGame : IDisposable
     /// <summary>Between two logic frames of a fight that nobody watches: computer opponents think, and scenes change.</summary>
     public void Pause()
     {
-        if (!IsWatched && (_options.Ai || _isOver)) _game.RunFrames(1, Clock.FixedDelta);
+        if (!IsWatched && (_options.Ai || IsOver)) _game.RunFrames(1, Clock.FixedDelta);
     }
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose()
+    {
+        _game.Dispose();
+        Log.Written -= NoteError;
+        SynchronizationContext.SetSynchronizationContext(_formerContext);
+    }
+
+    private void NoteError(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error) _errors.Add($"match {Match}, {Plan}, frame {_frames.Count}: {text}");
+    }
 
     private void BeginMatch(MatchPlan plan)
     {
-        Plan = plan;
+        (Plan, Match) = (plan, Match + 1);
         GlobalModel model = GlobalModel.I;
         GameRunModel run = GameRunModel.I;
         run.gameMode = GameConst.GameMode.SINGLE_VS_2P;

@@ -1,5 +1,7 @@
 using Yearlight.Battle;
+using Yearlight.Core.Numerics;
 using Yearlight.Engine.Run;
+using Yearlight.Fighters;
 using Yearlight.Input;
 using Yearlight.Input.Computer;
 using Yearlight.Input.Sources;
@@ -27,6 +29,7 @@ internal sealed class ProofMatch(MatchPlan plan, FrameCounter frames, FightOptio
 
     public override RenderStatus render()
     {
+        bool isNewRound = !_isSteered;
         if (_isSteered)
         {
             if (_late?.IsWaiting == true) return RenderStatus.NO_RUNNING;
@@ -35,10 +38,23 @@ internal sealed class ProofMatch(MatchPlan plan, FrameCounter frames, FightOptio
         }
         RenderStatus status = base.render();
         _isSteered = status == RenderStatus.RUNNING;
+        if (isNewRound) BeginAlike(_isSteered);
         if (!_isSteered) return status;
         GameCtrl.I.GameRoundFrame = frames.Count + 1;
         for (int i = 0; i < 2; i++) _inputs[i].setInputData(_keys[i].Next());
         return _late?.TakeOne() ?? status;
+    }
+
+    /// <summary>What is shown before a round lasts longer on one machine than on another: gauges rest meanwhile, and everybody takes a new breath.</summary>
+    private void BeginAlike(bool isSteered)
+    {
+        foreach (FighterMain fighter in getPlayers())
+        {
+            fighter.runData.isResting = !isSteered;
+            if (!isSteered) continue;
+            fighter.idle();
+            fighter.MC?.setCurRenderTime(Fix64.Zero);
+        }
     }
 
     protected override IInput? initPlayerInput(TEAMID team) => options.Ai ? new AIInput() : _inputs[(int)team];

@@ -105,7 +105,7 @@ internal sealed class StateWalk
 
     /// <summary>Numbers and names that count up for the whole process, clips, which never change, and what containers keep for later.</summary>
     private static bool IsBesides(FieldInfo field) =>
-        NameOf(field) is "Serial" or "InstanceId" or "_objId" or "_uuid" or "uuid" or "_resets" or "_lastInstanceId" or "_clips" or "_table" or "_formerCollisions";
+        NameOf(field) is "Serial" or "InstanceId" or "_objId" or "_uuid" or "uuid" or "_resets" or "_lastInstanceId" or "_clips" or "_table" or "_formerCollisions" or "_plays" or "renderTimes" or "_cacher";
 
     /// <summary>Sprites draw their names anew on each machine: "FM-TfUBeeDi".</summary>
     private static bool IsSpriteId(string text) => text.Length > 10 && text.IndexOf('-') is > 0 and < 8 && char.IsAsciiLetterUpper(text[0]) && char.IsAsciiLetterUpper(text[1]);

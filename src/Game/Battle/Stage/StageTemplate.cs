@@ -19,7 +19,8 @@ public static class StageTemplate
         if (sheet != null)
             foreach (SceneObject layer in sheet.Build())
                 AddLayer(layer, layer.Transform.LocalPosition.Z, front, back, bg);
-        foreach (MapFile.Platform platform in map.platforms) main.AddChild(PlatformAt(platform));
+        SceneObject platforms = Group(root, "platforms");          // apart: effects hide the other groups, and nobody may fall then
+        foreach (MapFile.Platform platform in map.platforms) platforms.AddChild(PlatformAt(platform));
         SceneObject lights = Group(root, "lights");
         lights.ActiveSelf = false;
         foreach (MapFile.Lamp lamp in map.lamps) lights.AddChild(LampAt(lamp));

@@ -35,7 +35,11 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
         renderAutoSetDirect();
     }
 
-    public override void onIdle() => updateTargets();
+    public override void onIdle()
+    {
+        _idleStay = Fix64.Zero;
+        updateTargets();
+    }
 
     public override void onFighterAdded() => updateTargets();
 

@@ -38,19 +38,11 @@ public abstract class RoundStartCtrl(BaseGameCtrl mode) : RoundSequence(mode.get
             Focus(_p1), Entrance(_p1), EntranceHold(_p1), Focus(_p2), Entrance(_p2), EntranceHold(_p2),
             focusAll, disableSkip, showUI, showUIHold, finish);
 
-    /// <summary>
-    /// Gives control. Everybody takes a new breath with it: what came before lasts longer on one machine than on another,
-    /// and the first frame of a round must be the same on both.
-    /// </summary>
     protected virtual bool finish()
     {
         _skipStatus = SkipStatus.DISABLE;
         FightScreen.Trans.HideAll();
-        EachFighter(fighter =>
-        {
-            fighter.idle();
-            fighter.controlAble = fighter.allowLoseHp = true;
-        });
+        EachFighter(fighter => fighter.controlAble = fighter.allowLoseHp = true);
         return true;
     }
 

@@ -1,0 +1,25 @@
+namespace Yearlight.Proof;
+
+public sealed class SameFightTests
+{
+    [Theory]
+    [InlineData(4)]
+    [InlineData(9)]
+    public async Task Two_machines_compute_the_same_fight_however_they_show_it(int seed)
+    {
+        string fight = $"--seed {seed} --frames 2000";
+        Machine unseen = new(fight, "en_GB");
+        Machine[] others =
+        [
+            new($"{fight} --display 30 --effects VERY_LOW --commas", "de_DE"),
+            new($"{fight} --display 144 --effects BEST --late", "zh_CN"),
+        ];
+        Task<string>[] fights = [.. others.Select(machine => machine.Fight())];
+        string expected = await unseen.Fight();
+        for (int i = 0; i < others.Length; i++)
+            if (await fights[i] != expected) Assert.Fail(await unseen.FirstDifference(others[i]));
+    }
+
+    [Fact]
+    public void Computer_opponents_fight_whole_matches_without_an_error() => Assert.Empty(Soak.Run(matches: 4, seed: 3, tell: _ => { }));
+}
