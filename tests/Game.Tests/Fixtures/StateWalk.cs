@@ -36,8 +36,7 @@ internal sealed class StateWalk
     {
         List<IGameSprite> sprites = game.spritesCtrl.GetGameSprites();
         StateWalk walk = new(sprites, line);
-        walk.Add("frame", game.GameRoundFrame);
-        walk.Add("seed", (long)Fix64Rand.RandSeed);
+        walk.Add("seed", (long)Fix64Rand.RandSeed);          // the number of the frame
         foreach (FieldInfo field in FieldsIn(typeof(GameUtils), BindingFlags.Static)) walk.Visit("time", field, null);
         for (int i = 0; i < sprites.Count; i++) walk.VisitFields($"{i}:{sprites[i].GetType().Name}", sprites[i]);
         return walk._hash;
