@@ -3,6 +3,7 @@ using Yearlight.Battle.View.Particles;
 using Yearlight.Core.Bodies;
 using Yearlight.Engine;
 using Yearlight.Fighters.Clips;
+using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Movement;
 using Yearlight.Platform.Drawing.Figures;
 
@@ -61,6 +62,22 @@ public abstract partial class BaseFighter
     /// <summary>Fighters of one side pass through each other.</summary>
     public override bool AllowCollision(VUVObject other) =>
         disCrossSameTeam || other is not BaseFighter fighter || fighter.getTeam()?.id != getTeam()?.id;
+
+    /// <summary>
+    /// Forgets what has happened to it but its wounds, as if it had just come into the fight. Machines on which it has lived through
+    /// different frames have the same fighter again.
+    /// </summary>
+    public virtual void Renew()
+    {
+        ResetAllStatus(ResetAllStatusOption.ResetRound);
+        foreach (IFighterCtrl ctrl in _ctrls) ctrl.onDestroy();
+        initCtrls();
+        foreach (IFighterCtrl ctrl in _ctrls) ctrl.init(this);
+        AfterAdd();
+        state = new FighterState();
+        lastHitVO = null;
+        lastHitTarget = null;
+    }
 
     protected override void DisplayFrame()
     {

@@ -92,6 +92,13 @@ public sealed class FighterMain : BaseFighter
         FighterEvent.listen(FighterEventType.REVIVE, _enemiesChanged);
     }
 
+    public override void Renew()
+    {
+        base.Renew();
+        runData.ResetRound();
+        tempNoHurt(Fix64.Zero, waitIdle: false);
+    }
+
     public override void Render()
     {
         base.Render();

@@ -24,6 +24,9 @@ public sealed class RoundClock(Action second, Action timeOver)
     /// <summary>The full time again. What was gathered toward the next second stays.</summary>
     public void Reset() => Seconds = _gameTimeMax;
 
+    /// <summary>The second that runs begins anew.</summary>
+    public void RestartSecond() => _curSec = 0;
+
     /// <param name="seconds">How far the fight's time went on in this logic frame.</param>
     public void Advance(float seconds)
     {

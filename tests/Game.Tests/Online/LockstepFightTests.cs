@@ -23,4 +23,63 @@ public sealed class LockstepFightTests(Xunit.Abstractions.ITestOutputHelper outp
         Assert.InRange(machines.Rounds, 2, 5);
         Assert.True(machines.Host.IsWinner ^ machines.Guest.IsWinner);
     }
+
+    [Theory]
+    [InlineData(4, 20)]             // the connection lives on
+    [InlineData(12.5, 20)]          // it breaks, and the guest comes back in time
+    [InlineData(12.5, 8)]           // the host has ended the round meanwhile
+    public void A_fight_goes_on_when_the_cable_is_back(double seconds, int roundTime)
+    {
+        using TwoMachines machines = Begin(roundTime);
+        machines.IsCut = true;
+        machines.Run(seconds);
+        machines.IsCut = false;
+        machines.Run(until: () => machines.IsBothIn("OLScene"), atMost: 300);
+
+        Assert.True(machines.Difference == null, machines.Difference);
+        Assert.True(machines.IsBothIn("OLScene"), $"{machines.Host.Scene}, {machines.Guest.Scene}");
+        Assert.Equal(roundTime < seconds, machines.LoneFrames > 0);
+        Assert.True(machines.EqualFrames > 400, $"{machines.EqualFrames} frames");
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_fight_sends_the_other_back_to_the_room()
+    {
+        using TwoMachines machines = Begin();
+        machines.Guest.GoToMenu();
+        machines.Run(3);
+        Assert.Equal(("OLScene", "UIScene", 1), ((string)machines.Host.Scene, (string)machines.Guest.Scene, (int)machines.Host.Players));
+    }
+
+    [Fact]
+    public void A_machine_that_stands_still_is_given_up_and_finds_its_way_to_the_menu()
+    {
+        using TwoMachines machines = Begin();
+        machines.Frozen = machines.Guest;
+        machines.Run(10);
+        Assert.Equal("FightState", machines.Host.Scene);
+        machines.Run(8);
+        Assert.Equal("OLScene", machines.Host.Scene);
+        machines.Frozen = null;
+        machines.Run(until: () => machines.Guest.Scene == "UIScene", atMost: 200);
+        Assert.Equal("UIScene", machines.Guest.Scene);
+    }
+
+    [Fact]
+    public void When_the_host_is_gone_the_guest_ends_in_the_menu()
+    {
+        using TwoMachines machines = Begin();
+        machines.Host.GoToMenu();
+        machines.Run(until: () => machines.Guest.Scene == "UIScene", atMost: 300);
+        Assert.Equal("UIScene", machines.Guest.Scene);
+    }
+
+    private static TwoMachines Begin(int roundTime = 20)
+    {
+        TwoMachines machines = new() { Delay = 0.03, Jitter = 0.02, Loss = 0.02 };
+        machines.Fight("raskel", "sellum", roundTime, lifeRate: 1);
+        machines.Run(until: () => machines.EqualFrames > 100, atMost: 60);
+        Assert.True(machines.EqualFrames > 100);
+        return machines;
+    }
 }

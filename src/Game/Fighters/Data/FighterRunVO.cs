@@ -8,11 +8,13 @@ namespace Yearlight.Fighters.Data;
 /// <summary>What a player fighter may spend: its gauges, and how they fill in each logic frame.</summary>
 public sealed class FighterRunVO(FighterMain fighter) : BaseFighterRunVO(fighter)
 {
+    private static readonly Fix64 FirstRecoverDelay = new(0.6f);
+
     private readonly FighterMain _fighterMain = fighter;
     private readonly Fix64 _energyOverLow = Fix64.Fifty;
     private Fix64 _qi;
     private Fix64 _energy = Fix64.Hundred;
-    private Fix64 _energyRecoverDelay = new(0.6f);
+    private Fix64 _energyRecoverDelay = FirstRecoverDelay;
     private bool _energyRecoverActive = true;
     private Fix64 _energyAdd, _energyAddDefense, _energyAddOver;
     private Fix64 _powerRate = Fix64.One;
@@ -199,6 +201,7 @@ public sealed class FighterRunVO(FighterMain fighter) : BaseFighterRunVO(fighter
         hits = 0;
         _hitsStartFrame = 0;
         _energyRecoverActive = true;
+        _energyRecoverDelay = FirstRecoverDelay;
     }
 
     private static long RoundFrame => GameCtrl.I?.GameRoundFrame ?? 0;

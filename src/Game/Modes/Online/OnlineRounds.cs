@@ -176,6 +176,8 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
         GameUtils.Reset();
         EffectCtrl.I?.clearAllEffects();
         GameCtrl.I.spritesCtrl.removeGameSprites(destroy: true, static sprite => sprite is not FighterMain);
+        GameCtrl.I.poolManager.Clear();                     // what lies there depends on the past too
+        clock.RestartSecond();
         Rest(false);
         StandReady(mode.getP1(), mode.getMap()!.p1Pos, Fix64.One);
         StandReady(mode.getP2(), mode.getMap()!.p2Pos, -Fix64.One);
@@ -190,8 +192,7 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
     private static void StandReady(FighterMain? fighter, Fix64Vector2 place, Fix64 facing)
     {
         if (fighter == null) return;
-        fighter.ResetAllStatus(ResetAllStatusOption.ResetRound);
-        fighter.runData.idleTimes = 0;
+        fighter.Renew();
         fighter.SetPos(place);
         fighter.SetDir(facing);
         fighter.idle();

@@ -110,11 +110,7 @@ public sealed class Machine : IRoomScreen, IDisposable
 
     public bool IsEverybodyReady => OLRoomModel.I.IsAllPlayerReady();
 
-    public void Leave()
-    {
-        Client.StopClient();
-        ServerKCPNetCtrl.I!.StopServer();
-    }
+    public void GoToMenu() => GlobalCtrl.I.LoadScene("UIScene");
 
     /// <summary>Loads what both players have chosen.</summary>
     public void Prepare(string left, string right, int roundTime, float lifeRate)

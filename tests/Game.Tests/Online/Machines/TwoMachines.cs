@@ -76,6 +76,8 @@ internal sealed class TwoMachines : IDisposable
         Assert.True(Host.Players == 2 && Guest.Players == 2, "they did not meet");
     }
 
+    public void Run(double seconds) => Run(until: static () => false, seconds);
+
     /// <summary>Turns whichever machine is due next.</summary>
     public void Run(Func<bool> until, double atMost)
     {
@@ -124,5 +126,5 @@ internal sealed class TwoMachines : IDisposable
     };
 
     private static string Compare(string[] one, string[] two) =>
-        string.Concat(one.Zip(two).Where(static lines => lines.First != lines.Second).Take(60).Select(static lines => $"\n  {lines.First}\n  {lines.Second}"));
+        string.Concat(one.Zip(two).Where(static lines => lines.First != lines.Second).Take(12).Select(static lines => $"\n  {lines.First}\n  {lines.Second}"));
 }
