@@ -73,6 +73,17 @@ public sealed class LobbyFixture : IDisposable
 
     public void Wait(double seconds) => _screens.Wait(seconds);
 
+    /// <summary>Lets requests on other threads go on meanwhile.</summary>
+    public void WaitUntil(Func<bool> isSo)
+    {
+        for (int i = 0; i < 3000 && !isSo(); i++)
+        {
+            Wait(Frame);
+            Thread.Sleep(1);
+        }
+        Assert.True(isSo());
+    }
+
     public void WaitForScene(string name) => _screens.WaitForScene(name);
 
     public void Dispose()

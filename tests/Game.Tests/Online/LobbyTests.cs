@@ -1,15 +1,21 @@
 using System.Net;
+using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Run;
 using Yearlight.Game.Tests.App;
+using Yearlight.Game.Tests.Player;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Hall;
 using Yearlight.Online.Protocol;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
+using Yearlight.Platform;
 using Yearlight.Platform.Input;
+using Yearlight.Platform.Loop;
 using Yearlight.Platform.Ui;
+using Yearlight.Player;
+using Yearlight.Player.Account;
 using Yearlight.Ui.Online;
 
 namespace Yearlight.Tests.Online;
@@ -21,6 +27,18 @@ public sealed class LobbyTests : IDisposable
     private static OLStageUI Stage => OLStageUI.I!;
 
     public void Dispose() => _lobby.Dispose();
+
+    [Fact]
+    public void The_menu_lets_players_online_from_level_10_on()
+    {
+        long exp = PlayerCtrl.I.playerModel.exp;
+        PlayerCtrl.I.playerModel.exp = 0;
+        Assert.False(OnlineGate.beforeOL());
+        Assert.Equal("等级达到10级后解锁联机模式", _lobby.Message);
+        PlayerCtrl.I.playerModel.exp = 20_000;
+        Assert.True(OnlineGate.beforeOL());
+        PlayerCtrl.I.playerModel.exp = exp;
+    }
 
     [Fact]
     public void The_host_may_start_once_his_guest_is_ready_and_whoever_has_not_picked_gets_somebody()
@@ -122,7 +140,36 @@ public sealed class LobbyTests : IDisposable
         Assert.Contains("<size=900>: a 系统消息: b", lines);
         _lobby.Press(Key.Escape);
         Assert.False(field.HasFocus);
-        Assert.False(Yearlight.App.Kit.Dialogs.DialogManager.I!.IsShowingDialog());
+        Assert.False(DialogManager.I!.IsShowingDialog());
+    }
+
+    [Fact]
+    public void Rooms_of_a_server_come_with_the_login_and_ask_for_their_password()
+    {
+        using var service = new GameService();
+        GameHost.I.Provide(new OLGameService(service.Address));
+        ServerKCPService host = _lobby.OtherHost();
+        JoinRoomMsg? asked = null;
+        host.Messages.RegisterEvent(ProtocolIDEnum.JoinRoom, param => asked = (JoinRoomMsg)param.msg);
+        Stage.serverStageUI.LoadList();
+        Assert.Single(SelectionFixture.FindAll<ServerItemUI>());              // the local network needs no account
+        DialogManager.I!.CloseTopDialog();
+        OLGameService.I.login(new LoginDto("Ann", "p1")).Report("");
+        _lobby.WaitUntil(() => SelectionFixture.FindAll<ServerItemUI>().Count == 2);
+        int requests = service.Asked.Count;
+        Stage.serverStageUI.LoadList();
+        _lobby.Wait(0.2);
+        Assert.Equal(requests, service.Asked.Count);
+
+        SelectionFixture.FindAll<ServerItemUI>()[0].CallSelect();
+        _lobby.WaitUntil(() => SelectionFixture.FindAll<OLHallHostItem>().Count == 1);
+        SelectionFixture.FindAll<OLHallHostItem>()[0].CallSelect();
+        _lobby.Wait(0.5);
+        SelectionFixture.Find<PromptDialog>().Find<TextField>()!.Content = "2580";
+        _lobby.Press(Key.Enter);
+        _lobby.Wait(1);
+        Assert.Equal((5, "2580"), (asked?.roomId, asked?.roomPass));
+        Assert.True(Stage.roomStageUI.IsActive);
     }
 
     private static FocusBtnBase? Focused => SelectionFixture.FindAll<FocusBtnBase>().Find(static btn => btn.HasFocus);

@@ -86,7 +86,9 @@ public sealed class GameService : IDisposable
             case "/save/save" or "/save/syncLocalSave":
                 Save = (string)asked!["data"]!;
                 return Accept(null);
-            case "/api/server/list?olVersion=V1.10": return Accept(new[] { new { serverName = "灯塔", serverPort = 7 } });
+            case "/api/server/list?olVersion=V1.10": return Accept(new[] { new { serverName = "灯塔", serverIp = "127.0.0.1", serverPort = 7777, serverCode = "L7" } });
+            case "/api/server/L7/rooms":
+                return Accept(new[] { new { roomId = 5, roomName = "慢慢练", roomPass = "*", gameMode = 2, playerCount = 1, updateTime = "2026-01-01 12:00:00", playerList = new[] { new { name = "阿汐", gameVersion = "V1.3" } } } });
             case string redeem when redeem.StartsWith("/api/activity/getRedeem?redeemCode=a%26b&", StringComparison.Ordinal):
                 return Accept(new { id = "r1", rewardType = "4", rewardValue = "300" });
             default: return Accept(null);
