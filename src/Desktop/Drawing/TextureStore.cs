@@ -95,6 +95,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         }
         else if (copy.IsUrgent || !isUrgent || copy.Done.IsCompleted)
         {
+            copy.LastUse = _now;
             return copy;
         }
         copy.IsUrgent = isUrgent;
@@ -125,7 +126,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         try
         {
             Pixels pixels = PictureReader.Read(picture);
-            _arrivals.Enqueue(new Arrival(copy, pixels, Coverage.Of(pixels)));
+            _arrivals.Enqueue(new Arrival(copy, picture.IsFlat ? pixels.Halve() : pixels, Coverage.Of(pixels)));
         }
         catch (Exception failure)
         {
@@ -168,9 +169,11 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
                 _texture?.Dispose();
                 return true;
             }
-            _texture ??= new Texture2D(device, image.Width, image.Height);
-            int width = image.Width * 4, rows = Math.Min(Math.Max(1, BytesAtOnce / width), image.Height - _row);
-            _texture.SetData(0, new Rectangle(0, _row, image.Width, rows), image.Data, _row * width, rows * width);
+            _texture ??= new Texture2D(device, image.Width, image.Height, false, image.Halved == null ? SurfaceFormat.Color : SurfaceFormat.Bgra4444);
+            int rows = Math.Min(Math.Max(1, BytesAtOnce / (image.Width * 4)), image.Height - _row);
+            var area = new Rectangle(0, _row, image.Width, rows);
+            if (image.Halved is { } halved) _texture.SetData(0, area, halved, _row * image.Width, rows * image.Width);
+            else _texture.SetData(0, area, image.Data, _row * image.Width * 4, rows * image.Width * 4);
             _row += rows;
             if (_row < image.Height) return false;
             copy.Finish(_texture, coverage);

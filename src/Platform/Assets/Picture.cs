@@ -17,6 +17,9 @@ public sealed class Picture(string name, Func<byte[]> read)
     /// <summary>Other colours, put on while the picture is loaded.</summary>
     public PictureDye? Dye { get; init; }
 
+    /// <summary>Drawn in a few flat tones: the device may keep it with half the precision, which takes half the memory.</summary>
+    public bool IsFlat { get; set; }
+
     /// <summary>What the drawing device made of the picture; the renderer's own business.</summary>
     public IDisposable? DeviceCopy { get; set; }
 

@@ -38,6 +38,9 @@ public class Image : UiNode
         set => (_piece, _picture) = (null, value);
     }
 
+    /// <summary>All that the node may show, now or later.</summary>
+    public virtual IEnumerable<Picture> Pictures => Picture is { } picture ? [picture] : [];
+
     public Colour Colour { get; set; } = Colour.White;
 
     public Material? Material { get; set; }

@@ -20,7 +20,11 @@ public abstract class BaseGameUICtrl : UiNode, IGameUICtrl
 
     public abstract void ShowSpWord(FighterMain? fighter, SpWordType type);
 
-    protected override void Started() => UIEvent.listen(OnUIEvent);
+    protected override void Started()
+    {
+        UIEvent.listen(OnUIEvent);
+        LoadPictures();
+    }
 
     protected override void DisplayFrame()
     {
@@ -34,6 +38,14 @@ public abstract class BaseGameUICtrl : UiNode, IGameUICtrl
         _fitted = Size;
         float width = Size.X * ScreenRatio.Viewport(GlobalModel.I.gameSettingModel.screenRatio, Size).Width;
         Scale = new Vector2(MathF.Min(1, width / Canvas.Standard.X));
+    }
+
+    /// <summary>Words and digits are there when they are needed for the first time.</summary>
+    private void LoadPictures()
+    {
+        if (GameHost.I.Find<IPictureStore>() is not { } store) return;
+        foreach (Image image in FindAll<Image>(inactiveToo: true))
+            foreach (Picture picture in image.Pictures) store.Load(picture);
     }
 
     private void OnUIEvent(UIEventType type)

@@ -18,5 +18,7 @@ public sealed class ImageNum(params string[] pieces) : Image(pieces[0])
         }
     }
 
+    public override IEnumerable<Picture> Pictures => pieces.Select(piece => Theme.Current.Piece(piece).Picture).OfType<Picture>();
+
     public static ImageNum Digit(string kind) => new([.. Enumerable.Range(0, 10).Select(digit => $"{kind}-{digit}")]);
 }

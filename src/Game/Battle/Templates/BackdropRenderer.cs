@@ -14,6 +14,7 @@ internal sealed class BackdropRenderer : TimedRenderer
     public BackdropRenderer(Picture[] frames, float rate)
     {
         (_frames, _rate) = (frames, rate);
+        foreach (Picture frame in frames) frame.IsFlat = true;
         Loops = true;
         IsLit = false;
         SortingLayer = SortingLayers.EffectBackground;

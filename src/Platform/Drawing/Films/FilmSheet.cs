@@ -19,6 +19,12 @@ public sealed class FilmSheet
     {
         Dictionary<string, FilmIndex> index = DrawingData.Read<Dictionary<string, FilmIndex>>(bundle, "effects") ?? [];
         return new FilmSheet(index.ToDictionary(entry => entry.Key, entry => new Film(entry.Key, entry.Value,
-            DrawingData.NeedPicture(bundle, entry.Key), DrawingData.NeedPicture(bundle, entry.Key + ".glow"))));
+            Flat(DrawingData.NeedPicture(bundle, entry.Key)), DrawingData.NeedPicture(bundle, entry.Key + ".glow"))));
+    }
+
+    private static Picture Flat(Picture picture)
+    {
+        picture.IsFlat = true;
+        return picture;
     }
 }
