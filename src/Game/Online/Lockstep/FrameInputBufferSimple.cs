@@ -1,3 +1,4 @@
+using Yearlight.Online.Lockstep.Rollback;
 using Yearlight.Online.Protocol.Messages;
 
 namespace Yearlight.Online.Lockstep;
@@ -40,13 +41,10 @@ public sealed class FrameInputBufferSimple
         for (ulong frame = startFrame; frame <= end; frame++)
         {
             OrderedDictionary<byte, short> keys = (frame < MAX_FUTURE_FRAMES ? _frameInput[frame] : null) ?? Nobody;
-            bool isSame = last != null && inputIsSame(last, keys);
+            bool isSame = last != null && PlayerInputManager.AreInputsEqual(last, keys);
             notice.frameInputDict.Add((uint)frame, new FrameInput { sameAsPrev = isSame, inputDict = isSame ? Nobody : keys });
             if (!isSame) last = keys;
         }
         return notice;
     }
-
-    private static bool inputIsSame(OrderedDictionary<byte, short> one, OrderedDictionary<byte, short> other) =>
-        one.Count == other.Count && one.All(keys => other.TryGetValue(keys.Key, out short mask) && mask == keys.Value);
 }

@@ -5,7 +5,7 @@ namespace Yearlight.Online.Lockstep;
 /// <summary>Whether the players' machines still see the same fight, as far as their reports tell.</summary>
 public static class GameStatusUtils
 {
-    private const float Distance = 0.2f;
+    private const float Distance = 0.2f + 0.0001f;      // 1.2 is no more than 0.2 from 1, whatever rounding makes of it
     private const int Life = 5, Gauge = 10;
 
     /// <summary>Some report differs from the first one.</summary>
