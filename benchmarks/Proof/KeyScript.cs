@@ -18,6 +18,8 @@ public sealed class KeyScript(int seed, bool startsLeft)
 
     private static readonly int Weights = Habits.Sum(habit => habit.Weight);
 
+    private static readonly short[] ToTheRight = MasksFor(FighterKey.D, FighterKey.A), ToTheLeft = MasksFor(FighterKey.A, FighterKey.D);
+
     private readonly Random _random = new(seed);
     private short _held;
     private int _framesLeft;
@@ -29,19 +31,15 @@ public sealed class KeyScript(int seed, bool startsLeft)
         int draw = _random.Next(Weights), habit = 0;
         while (draw >= Habits[habit].Weight) draw -= Habits[habit++].Weight;
         _framesLeft = _random.Next(Habits[habit].Longest);
-        return _held = MaskOf(Habits[habit].Keys, forward: _random.Next(8) == 0 ^ startsLeft ? FighterKey.D : FighterKey.A);
+        bool hasPassedHim = _random.Next(8) == 0;
+        return _held = (startsLeft != hasPassedHim ? ToTheRight : ToTheLeft)[habit];
     }
 
-    private static short MaskOf(string keys, FighterKey forward)
+    private static short[] MasksFor(FighterKey forward, FighterKey back) => [.. Habits.Select(habit =>
     {
         int mask = 0;
-        foreach (string key in keys.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            mask |= 1 << (int)(key switch
-            {
-                "F" => forward,
-                "B" => forward == FighterKey.A ? FighterKey.D : FighterKey.A,
-                _ => Enum.Parse<FighterKey>(key),
-            });
+        foreach (string key in habit.Keys.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            mask |= 1 << (int)(key == "F" ? forward : key == "B" ? back : Enum.Parse<FighterKey>(key));
         return (short)mask;
-    }
+    })];
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
+using Yearlight.Battle.Stage;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
@@ -36,6 +37,20 @@ public sealed class FightSceneTests : IDisposable
             if (fight > 2) Assert.Equal(after, _fight.World.FindAll<Component>(inactiveToo: true).Count);
             _fight.Start();
         }
+    }
+
+    [Fact]
+    public void Whoever_stands_on_a_platform_stays_there_while_the_stage_is_hidden()
+    {
+        MapFile map = new() { platforms = { new MapFile.Platform { x = 0, y = 3, width = 6 } } };
+        using WatchedFight fight = new(stage: StageTemplate.Bare("platform", map));
+        FighterMain fighter = fight.Mode.Fighters[0];
+        fighter.SetPos(new Fix64Vector2(0, 3.5f));
+        fight.Game.RunFrames(60);
+        Assert.Equal(3, (float)fighter.GetPos().Y, 0.2f);
+        GameCtrl.I.View.hideMap(MapHideOption.All);
+        fight.Game.RunFrames(60);
+        Assert.Equal(3, (float)fighter.GetPos().Y, 0.2f);
     }
 
     [Fact]

@@ -46,8 +46,12 @@ public sealed partial class FighterMainActionCtrl
     public override void setActiveAction(FighterActionType type)
     {
         if (_fighterSpStateRender == null) base.setActiveAction(type);
-        else _fighterSpStateRender.ActiveAction(type, () => base.setActiveAction(type));
+        else ActivateInState(_fighterSpStateRender, type);
     }
+
+    /// <summary>Apart, because the call makes an object, and most fighters are in no special state.</summary>
+    private void ActivateInState(FighterSpStateRenderer state, FighterActionType type) =>
+        state.ActiveAction(type, () => base.setActiveAction(type));
 
     private void RenderSpState()
     {

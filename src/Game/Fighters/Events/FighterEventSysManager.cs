@@ -32,8 +32,7 @@ public sealed class FighterEventSysManager : Component
     {
         Log.Info("FighterEventSysManager.Init");
         this.fighter = fighter;
-        _cacher = new FighterEventSysCacher(model ?? new FighterEventSysModel(), fighter.MC?.getAllAnimates() ?? []);
-        _cacher.CacheAll();
+        _cacher = FighterEventSysCacher.Of(model ?? new FighterEventSysModel(), fighter.MC?.getAllAnimates() ?? []);
         _processManager = new EventProcessManager(fighter);
         _conditionProcessManager = new ConditionProcessManager(fighter);
     }
@@ -122,11 +121,7 @@ public sealed class FighterEventSysManager : Component
         if (fighter is { Exists: true }) fighter.assetSprite?.FighterEventSysManager?.ExecuteEvent(group);
     }
 
-    protected override void Destroyed()
-    {
-        _cacher?.Destroy();
-        _cacher = null;
-    }
+    protected override void Destroyed() => _cacher = null;
 
     private void ExecuteInTeam(EventGroupRunVO group, FighterEffectMain.EffectType type, FighterEffectParam? definition)
     {

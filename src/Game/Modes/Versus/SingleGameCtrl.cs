@@ -8,7 +8,11 @@ namespace Yearlight.Modes.Versus;
 /// <summary>One against one, until a side has won two rounds.</summary>
 public class SingleGameCtrl : VersusGameCtrl
 {
-    public override List<FighterMain> getPlayers() => [_player1, _player2];
+    private List<FighterMain> _players = [];
+
+    /// <summary>Another list after a fighter was replaced, so that whoever walks the old one is not disturbed.</summary>
+    public override List<FighterMain> getPlayers() =>
+        _players is [var one, var two] && one == _player1 && two == _player2 ? _players : _players = [_player1, _player2];
 
     protected override SingleStartCtrl NewStartCtrl() => new(this);
 

@@ -1,17 +1,30 @@
+using System.Runtime.CompilerServices;
 using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Events;
 
 /// <summary>
-/// A fighter's event data as tables by clip and clip time. Everything is worked out once, when the fighter is made;
-/// a logic frame only compares times.
+/// A fighter's event data as tables by clip and clip time. Everything is worked out once, for the first of all fighters and
+/// helpers that are made alike; a logic frame only compares times.
 /// </summary>
 public sealed class FighterEventSysCacher(FighterEventSysModel model, IReadOnlyList<Clip> clips)
 {
+    private static readonly ConditionalWeakTable<FighterEventSysModel, FighterEventSysCacher> Shared = [];
+
     private readonly Dictionary<string, EventGroupRunVO> _eventRunGroupCache = [];
     private readonly Dictionary<(string Clip, string Label), Fix64> _frameLabelTimeCache = [];
     private readonly Dictionary<string, ClipTrack<EventGroupRunVO>> _animEventCache = [];
     private readonly Dictionary<string, ClipTrack<FrameAreaCacheVO>> _frameAreaCache = [];
+
+    /// <summary>The tables of a model for these clips.</summary>
+    public static FighterEventSysCacher Of(FighterEventSysModel model, List<Clip> clips)
+    {
+        if (Shared.TryGetValue(model, out FighterEventSysCacher? known) && known.HasClips(clips)) return known;
+        FighterEventSysCacher made = new(model, clips);
+        made.CacheAll();
+        Shared.AddOrUpdate(model, made);
+        return made;
+    }
 
     public void CacheAll()
     {
@@ -49,6 +62,14 @@ public sealed class FighterEventSysCacher(FighterEventSysModel model, IReadOnlyL
         _frameLabelTimeCache.Clear();
         _animEventCache.Clear();
         _frameAreaCache.Clear();
+    }
+
+    private bool HasClips(List<Clip> others)
+    {
+        if (clips.Count != others.Count) return false;
+        for (int i = 0; i < others.Count; i++)
+            if (clips[i] != others[i]) return false;
+        return true;
     }
 
     private void CacheRunGroups()
