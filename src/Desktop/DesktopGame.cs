@@ -75,7 +75,7 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
     protected override void Draw(GameTime gameTime)
     {
         (int width, int height) = (GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
-        _world.Scale = _window.WorldScale(height);
+        _world.Scale = _window.RenderScale;
         _world.Paint(Host.World, (float)Host.Clock.Time, width, height);
         foreach (IOverlayPainter overlay in Overlays) overlay.Paint(Drawer, width, height);
         _shots.Update(GraphicsDevice, Host.Clock.Time, IsLoaded, Drawer.Textures);

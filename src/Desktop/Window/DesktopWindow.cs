@@ -80,9 +80,6 @@ internal sealed class DesktopWindow : IWindow
 
     public float RenderScale { get; set; } = 1;
 
-    /// <summary>Part of the picture's resolution in which the world is drawn: a smaller size on a full screen draws fewer pixels.</summary>
-    public float WorldScale(int height) => Math.Clamp(IsFullScreen ? RenderScale * _size.Height / height : RenderScale, 0.25f, 1);
-
     public void Close() => _game.Exit();
 
     /// <summary>Brings the device in line with what was asked for.</summary>

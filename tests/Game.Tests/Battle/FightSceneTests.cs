@@ -5,6 +5,7 @@ using Yearlight.Battle.Stage;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
+using Yearlight.Engine.Models;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Fixtures;
@@ -106,6 +107,25 @@ public sealed class FightSceneTests : IDisposable
     {
         Area part = ScreenRatio.Viewport(ratio, new Vector2(width, height));
         Assert.Equal([x, y, across, up], [part.X, part.Y, part.Width, part.Height], (one, other) => MathF.Abs(one - other) < 0.0001f);
+    }
+
+    [Fact]
+    public void The_chosen_ratio_follows_the_window()
+    {
+        GlobalModel.I.gameSettingModel.screenRatio = "16:9";
+        try
+        {
+            foreach ((float height, float part) in new[] { (1080f, 1f), (1920f, 0.5625f) })
+            {
+                Lens.ScreenSize = new Vector2(1920, height);
+                _fight.Game.RunFrames(1);
+                Assert.Equal(part, Lens.Viewport.Height, 4);
+            }
+        }
+        finally
+        {
+            GlobalModel.I.gameSettingModel.screenRatio = "AUTO";
+        }
     }
 
     [Fact]

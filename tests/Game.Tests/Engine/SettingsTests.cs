@@ -37,6 +37,15 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(0.5f, GameSettingCtrl.GetValue("mainVolume"));
     }
 
+    [Fact]
+    public void A_first_start_fills_the_screen_with_a_whole_picture()
+    {
+        GlobalModel.I.gameSettingModel.InitDefault();
+        GameSettingCtrl.ApplySetting();
+
+        Assert.Equal((true, 0, 1f), (_window.IsFullScreen, _window.Resizes, _window.RenderScale));
+    }
+
     [Theory]
     [InlineData("broken")]
     [InlineData("0x0")]

@@ -135,7 +135,7 @@ public sealed partial class EffectCtrl
     private void EndAbandoned()
     {
         List<IGameSprite> performers = _performers.Keys;
-        for (int i = performers.Count - 1; i >= 0; i--)
+        for (int i = performers.Count - 1; i >= 0 && i < performers.Count; i--)         // one end may be that of several
             if (!performers[i].IsActive) EndPerformance(performers[i]);
     }
 }

@@ -14,6 +14,7 @@ public static partial class ResourceManager
     private static readonly HashSet<Bundle> _fightBundles = [];
     private static List<object>? _currentCacheGameAssets;
     private static SceneLoad? _sceneAsync;
+    private static int _avatarClears;
 
     public delegate void LoadProgressHandler(float progress);
 
@@ -140,10 +141,13 @@ public static partial class ResourceManager
         return avatar;
     }
 
+    /// <summary>Brings all large portraits into memory, one in each display frame, until somebody clears them.</summary>
     public static async Task CacheAllAvatars()
     {
+        int clears = _avatarClears;
         foreach (AssetEntry avatar in Pictures?.assetBundle?.Entries ?? [])
         {
+            if (clears != _avatarClears) return;
             if (!avatar.Name.StartsWith(AvatarPrefix, StringComparison.Ordinal)) continue;
             GetAvatar(avatar.Name);
             await Task.Yield();
@@ -153,6 +157,7 @@ public static partial class ResourceManager
     /// <summary>Lets go of all portraits but the excepted ones.</summary>
     public static void ClearAvatarCache(Func<Picture, bool>? except = null)
     {
+        _avatarClears++;
         if (Pictures is not { } entry) return;
         List<Picture> gone = entry.getAllAssets<Picture>(avatar =>
             avatar.Name.StartsWith(AvatarPrefix, StringComparison.Ordinal) && except?.Invoke(avatar) != true);

@@ -49,7 +49,7 @@ public sealed class FighterModel : DefinitionModel<FighterBaseParam>
     /// <summary>Fewest and most stars.</summary>
     public (int Min, int Max) getMinAndMaxRank()
     {
-        (int min, int max) = (int.MaxValue, -int.MaxValue);
+        (int min, int max) = (int.MaxValue, int.MinValue);
         foreach (FighterBaseParam fighter in Live) (min, max) = (Math.Min(min, fighter.rank), Math.Max(max, fighter.rank));
         return (min, max);
     }

@@ -1,4 +1,3 @@
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Templates;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Run;
@@ -52,9 +51,6 @@ public sealed class GlobalModel : Component
 
     /// <summary>How the computer opponent thinks: the text of its behaviour tree. Without one it stands still.</summary>
     public TextAsset fighterAI { get; set; } = new("fighterAI", """{ "selector": [] }"""u8.ToArray());
-
-    /// <summary>The effects of every fight; there once a fight was loaded.</summary>
-    public EffectDefine? EffectDefine { get; set; }
 
     public PlatformConfigModel platformConfigModel { get; set; } = new();
     public GameSelectModel gameSelectModel { get; set; } = new();

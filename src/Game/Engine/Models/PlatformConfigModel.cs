@@ -25,7 +25,7 @@ public sealed class PlatformConfigModel
         model.fighterModel.defaultMaterial = config.fighterMaterial ?? model.fighterModel.defaultMaterial;
         model.fighterModel.P2Material = config.P2Material ?? model.fighterModel.P2Material;
         model.mapModel.defaultMaterial = config.mapMaterial ?? model.mapModel.defaultMaterial;
-        foreach (MapMaterialDefineVO entry in model.EffectDefine?.MapMaterials ?? [])
+        foreach (MapMaterialDefineVO entry in EffectCtrl.DEFINE?.MapMaterials ?? [])
             entry.material = config.mapEffectMaterials.FindLast(own => own.type == entry.type)?.material ?? entry.material;
     }
 }

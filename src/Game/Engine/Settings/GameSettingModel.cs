@@ -75,6 +75,7 @@ public sealed class GameSettingModel
         comLevel = 3;
         effectLevel = EffectLevel.VERY_HIGH;
         resolution = ResolutionUtil.GetCurrentResolution().name;
+        fullScreen = true;                      // a window of the screen's size would not fit on it
         volmeEffect = true;
         shake = true;
         screenRatio = AutoRatio;

@@ -21,6 +21,7 @@ public sealed class CameraCtrl(Camera camera) : Component
     private bool _isDynamic;
     private float _untilChoice;
     private float _focusHold;
+    private Vector2 _screen;
 
     /// <summary>The settings of all phases; loaded with the game's data.</summary>
     public static CameraConfig? CAMERA_CONFIG { get; set; }
@@ -57,13 +58,17 @@ public sealed class CameraCtrl(Camera camera) : Component
     public void boundEnable(bool enable) => mainCamera.UsesLeft = mainCamera.UsesRight = mainCamera.UsesBottom = enable;
 
     /// <summary>Fits the picture to the player's choice.</summary>
-    public void UpdateScreenRatio() =>
-        camera.Viewport = ScreenRatio.Viewport(GlobalModel.I.gameSettingModel.screenRatio, camera.ScreenSize);
+    public void UpdateScreenRatio()
+    {
+        _screen = camera.ScreenSize;
+        camera.Viewport = ScreenRatio.Viewport(GlobalModel.I.gameSettingModel.screenRatio, _screen);
+    }
 
     /// <summary>Once in each display frame, after everything else has moved. It does not stand still with the fight.</summary>
     public void RenderCamera()
     {
         float seconds = GameHost.I.Clock.DisplayDelta;
+        if (_screen != camera.ScreenSize) UpdateScreenRatio();          // known from the first picture on; windows are resized
         if (_isDynamic && (_untilChoice -= seconds) <= 0) UpdateDynamicFocusTargets();
         mainCamera.Move(seconds);
     }
