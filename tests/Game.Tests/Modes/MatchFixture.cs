@@ -21,7 +21,9 @@ internal sealed class MatchFixture : IDisposable
 {
     private readonly HeadlessGame _game = new();
 
-    public MatchFixture(BaseGameCtrl mode, GameConst.GameMode gameMode = GameConst.GameMode.SINGLE_VS_2P, int roundTime = 60, int fighters = 1)
+    /// <param name="prepare">Sets up what the fight reads when it begins.</param>
+    public MatchFixture(
+        BaseGameCtrl mode, GameConst.GameMode gameMode = GameConst.GameMode.SINGLE_VS_2P, int roundTime = 60, int fighters = 1, Action? prepare = null)
     {
         Mode = mode;
         GlobalModel.I.gameConfigModel = new GameConfigModel();
@@ -33,15 +35,12 @@ internal sealed class MatchFixture : IDisposable
         run.fightModeData.playerGroup.InitFighters(Team("left", fighters), null);
         run.fightModeData.enemyGroup.InitFighters(Team("right", fighters), null);
         FightLayers.Name(_game.Host.World.Layers);
-        _game.Host.Scenes.Register("SelectStage", static () => new EmptyScene());
-        _game.Host.Scenes.Register(FrontEndScene.Name, static () => new EmptyScene());
+        foreach (string scene in new[] { "SelectStage", "AllPassStage", FrontEndScene.Name }) _game.Host.Scenes.Register(scene, static () => new EmptyScene());
         _game.Host.World.Add(new SceneObject("managers", new GlobalCtrl()));
+        prepare?.Invoke();
         _game.Host.World.Add(new SceneObject("fight", new GameCtrl(host: new TestFightHost((IGameModeCtrl)mode)) { tutorialUI = new TutorialFightUI() }));
         _game.Host.Loop.Turn(0);
     }
-
-    private static List<FighterAssetParam?> Team(string side, int fighters) =>
-        [.. Enumerable.Range(1, fighters).Select(number => TestFighter.Make(fighters == 1 ? side : side + number))];
 
     public BaseGameCtrl Mode { get; }
 
@@ -79,6 +78,9 @@ internal sealed class MatchFixture : IDisposable
         _game.Host.World.Clear();
         _game.Dispose();
     }
+
+    private static List<FighterAssetParam?> Team(string side, int fighters) =>
+        [.. Enumerable.Range(1, fighters).Select(number => TestFighter.Make(fighters == 1 ? side : side + number))];
 
     private sealed class EmptyScene : Scene
     {
