@@ -93,7 +93,6 @@ public sealed class ChallengeGameSetUI : MenuScreen
         Add(new Image(UiPainter.White, 4 * Size.X, 4 * Size.Y) { Colour = new Colour(0.03f, 0.03f, 0.1f, 0.5f) }.Middle());      // in any window
         Add(new Image("ring").At(30, 110, 440, 440));
         avatars = Add(new ResultFigures([(GameCtrl.I?.getGameModeCtrl() as ChallengeModeCtrl)?.Player?.BaseData]));
-        Add(new Image("fade").At(0, 460, 640, 260));
         Add(new Image(isVictory ? "word-win" : "word-lose").At(24, 60, isVictory ? 400 : 467, 183));
         (MenuKey, string)[] hints = [(MenuKey.Confirm, "主菜单"), (MenuKey.Cancel, "返回挑战")];
         AddAll(_panel, _cards, new KeyBar(MissionRewardBtn.IsOffered ? [(MenuKey.Pages, "再得奖励"), .. hints] : hints), _animator);

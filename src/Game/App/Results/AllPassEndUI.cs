@@ -36,7 +36,6 @@ public sealed class AllPassEndUI : MenuScreen
         Add(new Image("ring").At(30, 110, 440, 440));
         ResultFigures figures = Add(new ResultFigures(run.fightModeData.playerGroup.fighterSelects ?? []));
         figures.Enter(float.MaxValue);
-        Add(new Image("fade").At(0, 460, 640, 260));
 
         UiNode panel = Add(new UiNode().At(560, 40, 680, 420));
         panel.Add(new Image("panel").Filling());

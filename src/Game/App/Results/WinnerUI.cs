@@ -44,7 +44,6 @@ public sealed class WinnerUI : MenuScreen
         Add(new Image(UiPainter.White, 0, 0) { Colour = new Colour(0.03f, 0.03f, 0.1f, 0.5f), TakesPointer = true }.Filling());
         Add(new Image("ring").At(30, 110, 440, 440));
         avatars = Add(new ResultFigures(fighters));
-        Add(new Image("fade").At(0, 460, 640, 260));
         Add(new Image("word-win").At(24, 60, 400, 183));
         _words = Add(new UiNode().At(40, 596, 470, 56)).Hidden();
         _words.Add(new Image("tip").Filling());

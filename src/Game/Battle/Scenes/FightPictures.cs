@@ -16,6 +16,15 @@ internal static class FightPictures
         await Task.WhenAll(shown.Select(store.Load));
     }
 
+    /// <summary>The two who fight next: whoever has waited long may have made room for others.</summary>
+    public static void LoadNext(FightModeData fight)
+    {
+        if (GameHost.I.Find<IPictureStore>() is not { } store) return;
+        Template? own = fight.playerGroup.GetNextFighter()?.prefab, other = fight.enemyGroup.GetNextFighter()?.prefab;
+        if (own != null) _ = store.Load(own.Build());
+        if (other != null) _ = store.Load(own == other ? InSecondColours(other) : other.Build());
+    }
+
     private static List<Template> Fighters(FighterGoupVO side) =>
         [.. (side.GetAllFighters() ?? []).OfType<FighterAssetParam>().Select(fighter => fighter.prefab).OfType<Template>()];
 

@@ -1,3 +1,4 @@
+using Yearlight.Battle.Scenes;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Modes.Versus;
@@ -10,7 +11,7 @@ public class TeamEndCtrl(TeamGameCtrl mode) : RoundEndCtrl(mode)
     protected override float KnockOutSeconds => 4;
 
     /// <summary>The heal is no pose: whoever skips that keeps it.</summary>
-    protected override Func<bool>[] Reward => [HealWinner];
+    protected override Func<bool>[] Reward => [CallNext, HealWinner];
 
     /// <summary>When the last two fall together, the player's side has won.</summary>
     protected override bool IsPlayerWin => FightData.enemyGroup.GetNextFighter() == null;
@@ -23,6 +24,13 @@ public class TeamEndCtrl(TeamGameCtrl mode) : RoundEndCtrl(mode)
         mode.LastWinTeam = _winner?.getTeam();
         FightData.gameFinished = FightData.playerGroup.GetNextFighter() == null || FightData.enemyGroup.GetNextFighter() == null;
         if (!FightData.gameFinished) GameCommonLogic.RoundFinishBGM(mode.LastWinTeam);
+    }
+
+    /// <summary>Late enough that his pictures are still there when he enters.</summary>
+    private static bool CallNext()
+    {
+        if (!FightData.gameFinished) FightPictures.LoadNext(FightData);
+        return true;
     }
 
     /// <summary>The more time was left, the more life comes back.</summary>
