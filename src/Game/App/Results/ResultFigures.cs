@@ -7,7 +7,8 @@ namespace Yearlight.App.Results;
 /// <summary>The large pictures of one fighter, or of three: the first in front.</summary>
 public sealed class ResultFigures : UiNode
 {
-    private static readonly (float X, float Height, float Shade)[] Places = [(250, 800, 1), (90, 620, 0.62f), (440, 620, 0.62f)];
+    private static readonly Place Alone = new(250, 50, 800, 1);
+    private static readonly Place[] Team = [new(262, 236, 620, 1), new(84, 128, 560, 0.66f), new(436, 118, 560, 0.66f)];
 
     private readonly List<Image> _images = [];
     private readonly Image _fade;
@@ -15,7 +16,8 @@ public sealed class ResultFigures : UiNode
     public ResultFigures(IReadOnlyList<FighterBaseParam?> fighters)
     {
         Size = Canvas.Standard;
-        for (int place = fighters.Count - 1; fighters.Count is 1 or 3 && place >= 0; place--) setAvatar(place, fighters[place]);
+        if (fighters.Count == 1) setAvatar(Alone, fighters[0]);
+        for (int i = Team.Length - 1; fighters.Count == Team.Length && i >= 0; i--) setAvatar(Team[i], fighters[i]);
         _fade = Add(new Image("fade").At(0, 460, Canvas.Standard.X, 260));
     }
 
@@ -37,11 +39,13 @@ public sealed class ResultFigures : UiNode
         _fade.Size = _fade.Size with { X = UiHost.I.CanvasSize.X };
     }
 
-    private void setAvatar(int index, FighterBaseParam? param)
+    private void setAvatar(Place place, FighterBaseParam? param)
     {
         if (param == null || string.IsNullOrEmpty(param.avatar) || ResourceManager.GetAvatar(param.avatar) is not { } picture) return;
-        (float x, float height, float shade) = Places[index];
-        float width = picture.Width * height / picture.Height;
-        _images.Add(Add(new Image(picture, width, height) { Colour = new Colour(shade, shade, shade, 1) }).At(x - width / 2, index == 0 ? 50 : 96));
+        float width = picture.Width * place.Height / picture.Height;
+        Image image = new(picture, width, place.Height) { Colour = new Colour(place.Shade, place.Shade, place.Shade, 1) };
+        _images.Add(Add(image.At(place.X - width / 2, place.Top)));
     }
+
+    private readonly record struct Place(float X, float Top, float Height, float Shade);
 }

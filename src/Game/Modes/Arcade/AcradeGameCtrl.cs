@@ -201,6 +201,7 @@ public sealed class AcradeGameCtrl
             GlobalCtrl.I.ClearGameAssetCache();
             GameRunModel.I.currentSetting.TakeFrom(GlobalModel.I.gameSettingModel);
             await LoadingAd.Accompany(() => GlobalCtrl.I.LoadGameFighters(screen.Loader.setProcess));
+            await FightPictures.Load(FightData);            // the order screen shows them at once
         }
         catch (Exception failure)
         {
