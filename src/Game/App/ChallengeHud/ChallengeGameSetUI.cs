@@ -90,7 +90,7 @@ public sealed class ChallengeGameSetUI : MenuScreen
 
     private void Build(bool isVictory, int ghost, int exp)
     {
-        Add(new Image(UiPainter.White, 4 * Size.X, 4 * Size.Y) { Colour = new Colour(0.03f, 0.03f, 0.1f, 0.5f) }.Middle());      // in any window
+        Add(new Shade(new Colour(0.03f, 0.03f, 0.1f, 0.5f)));
         Add(new Image("ring").At(30, 110, 440, 440));
         avatars = Add(new ResultFigures([(GameCtrl.I?.getGameModeCtrl() as ChallengeModeCtrl)?.Player?.BaseData]));
         Add(new Image(isVictory ? "word-win" : "word-lose").At(24, 60, isVictory ? 400 : 467, 183));

@@ -22,7 +22,8 @@ public sealed class AllPassAnimUI : MenuScreen
     private readonly Transform _eye;
     private readonly Action _end;
     private readonly UiClips _clips;
-    private readonly Image _light, _glow, _night;
+    private readonly Image _light;
+    private readonly Shade _glow, _night;
     private readonly ResultFigures _figures;
     private readonly Text _line;
     private readonly CreditsUI _credits;
@@ -33,11 +34,11 @@ public sealed class AllPassAnimUI : MenuScreen
         (_eye, _end) = (eye, end);
         Size = Canvas.Standard;
         _light = Add(new Image("ring").Middle(-390, 20).Sized(520, 520));
-        _glow = Add(new Image(UiPainter.White, 0, 0) { Colour = new Colour(1, 0.78f, 0.36f, 1) }.Filling());
+        _glow = Add(new Shade(new Colour(1, 0.78f, 0.36f, 1)));
         _figures = Add(new ResultFigures(GameRunModel.I.fightModeData.playerGroup.fighterSelects ?? []));
         _credits = Add(new CreditsUI().At(660, 720));
         _line = Add(new Text("", "heading", "white", 0.5f).Rimmed().Middle(0, -250));
-        _night = Add(new Image(UiPainter.White, 0, 0) { Colour = Colour.Black }.Filling());
+        _night = Add(new Shade(Colour.Black));
         Add(new KeyBar((MenuKey.Confirm, "跳过")));
         _clips = Add(new UiClips());
         _clips["ending"] = new UiClip(Length, Pose).At(0.5f, StartBGM).AtEnd(onAnimateFinish);

@@ -7,7 +7,7 @@ namespace Yearlight.App.Results;
 /// <summary>The large pictures of one fighter, or of three: the first in front.</summary>
 public sealed class ResultFigures : UiNode
 {
-    private static readonly Place Alone = new(250, 50, 800, 1);
+    private static readonly Place Alone = new(320, 50, 800, 1);
     private static readonly Place[] Team = [new(262, 236, 620, 1), new(84, 128, 560, 0.66f), new(436, 118, 560, 0.66f)];
 
     private readonly List<Image> _images = [];

@@ -41,7 +41,7 @@ public sealed class WinnerUI : MenuScreen
         List<FighterBaseParam?> fighters = Fighters(group);
         _fighter = fighters.FirstOrDefault();
 
-        Add(new Image(UiPainter.White, 0, 0) { Colour = new Colour(0.03f, 0.03f, 0.1f, 0.5f), TakesPointer = true }.Filling());
+        Add(new Shade(new Colour(0.03f, 0.03f, 0.1f, 0.5f)) { TakesPointer = true });
         Add(new Image("ring").At(30, 110, 440, 440));
         avatars = Add(new ResultFigures(fighters));
         Add(new Image("word-win").At(24, 60, 400, 183));

@@ -1,0 +1,13 @@
+namespace Yearlight.App.Kit;
+
+/// <summary>One colour over the whole window, whatever its proportions.</summary>
+public sealed class Shade : Image
+{
+    public Shade(Colour colour) : base(UiPainter.White, 0, 0)
+    {
+        Colour = colour;
+        this.Middle();
+    }
+
+    protected override void Arrange() => Size = UiHost.I.CanvasSize;
+}
