@@ -93,12 +93,12 @@ internal sealed class ProofGame : IDisposable
         (Plan, Match) = (plan, Match + 1);
         GlobalModel model = GlobalModel.I;
         GameRunModel run = GameRunModel.I;
-        run.gameMode = GameConst.GameMode.SINGLE_VS_2P;
-        run.currentSetting.comLevel = plan.RightLevel;
-        run.fightModeData.playerGroup.SetSelectFighters([model.fighterModel.GetFighterParam(plan.Left)], model.fZModel.GetFZParam(plan.LeftAssist));
-        run.fightModeData.enemyGroup.SetSelectFighters([model.fighterModel.GetFighterParam(plan.Right)], model.fZModel.GetFZParam(plan.RightAssist));
+        run.gameMode = plan.Mode;
+        run.fightModeData.playerGroup.SetSelectFighters(model.fighterModel.GetFighterParamList([.. plan.Left]), model.fZModel.GetFZParam(plan.LeftAssist));
+        run.fightModeData.enemyGroup.SetSelectFighters(model.fighterModel.GetFighterParamList([.. plan.Right]), model.fZModel.GetFZParam(plan.RightAssist));
         run.fightModeData.mapSelect = model.mapModel.GetMapParam(plan.Stage);
-        _game.Host.Provide<IFightHost>(new TestFightHost(new ProofMatch(plan, _frames, _options, _random.Next())));
+        IGameModeCtrl rules = GameModeCtrlFactory.generateGameModeCtrl(plan.Mode)!;
+        _game.Host.Provide<IFightHost>(new TestFightHost(new ProofMatch(rules, plan, _frames, _options, _random.Next())));
         Finish(GlobalCtrl.I.LoadGameAssets());
         GlobalCtrl.I.LoadScene(FightStage.Name);
         while (GameCtrl.I?.getGameModeCtrl() == null) _game.RunFrames(1, 0);
