@@ -157,6 +157,27 @@ public sealed class AccountTests : IDisposable
         Assert.False(Account.IsLoggedIn);
     }
 
+    [Theory]
+    [InlineData(1, 9)]
+    [InlineData(3, 50)]
+    public void What_an_expired_login_kept_back_reaches_the_account_with_the_next_one_unless_it_went_on_elsewhere(int savedElsewhere, int ghost)
+    {
+        Do(Account.login(Ann));
+        DateTimeOffset start = GameHost.I.Clock.Wall.GetUtcNow();
+        _fixture.Kit.Game.Wall.Now += TimeSpan.FromMinutes(2);
+        PlayerCtrl.I.AddGhost(9);
+        GameSaver.SavePlayerData();
+        Account.Requests.Token = "old";
+        Play(2);
+        Account.clientLogout();
+        Assert.Equal(0, Player.ghost);
+
+        _service.Save = SaveUtil.getSaveString(new PlayerSaveVO { ghost = 50, saveTime = start.AddMinutes(savedElsewhere).ToUnixTimeMilliseconds() })!;
+        Do(Account.login(Ann));
+        Play(2);
+        Assert.Equal((ghost, ghost), (Player.ghost, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost));
+    }
+
     [Fact]
     public void The_login_form_leads_an_unknown_account_to_its_registration()
     {

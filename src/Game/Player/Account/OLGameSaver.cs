@@ -25,7 +25,11 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
 
     private static readonly TimeSpan LastChance = TimeSpan.FromSeconds(3);
 
-    private string? _pendingSaveData;
+    private string? _pendingSaveData, _account;
+
+    /// <summary>What an account still lacked when its login ended, as when the login had expired.</summary>
+    private (string Account, string Text)? _leftOver;
+
     private bool _isSending, _lastSendFailed, _tickerEnable;
     private int _cooldownRemaining;
     private Routine? _ticker;
@@ -55,8 +59,19 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
     {
         initGameSaver(SaveStatus.UNSET);
         PlayerCtrl.I.ResetSaveData();
-        if (string.IsNullOrEmpty(saveString)) await TrySyncLocalSave();
-        else Apply(saveString);
+        if (TakeLeftOver(saveString) is { } newer)
+        {
+            Apply(newer);
+            if (Status == SaveStatus.LOADED) _pendingSaveData = newer;
+        }
+        else if (string.IsNullOrEmpty(saveString))
+        {
+            await TrySyncLocalSave();
+        }
+        else
+        {
+            Apply(saveString);
+        }
     }
 
     /// <summary>Gives the account the save of this machine.</summary>
@@ -132,8 +147,15 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
         await requests.requestUtil.WhenIdle();
         if (Unsent() is not { } text) return;
         RequestAnswer<string> answer = await requests.saveGame(text);
-        if (answer.success) Log.Info("登出前存档已同步");
-        else Log.Warning($"登出前存档同步失败: {answer.message}，继续登出");
+        if (answer.success)
+        {
+            Log.Info("登出前存档已同步");
+            Forget();
+        }
+        else
+        {
+            Log.Warning($"登出前存档同步失败: {answer.message}，继续登出");
+        }
     }
 
     /// <summary>The game ends: the same, but the player does not wait long for it.</summary>
@@ -143,12 +165,25 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
         Forget();
     }
 
-    /// <summary>Logged out: the profile is that of this machine again.</summary>
+    /// <summary>Logged out: the profile is that of this machine again. What the account never got waits for its next login.</summary>
     public void ClearAndUseLocal()
     {
+        if (_account != null && Unsent() is { } text) _leftOver = (_account, text);
         Forget();
         PlayerCtrl.I.ApplyLocalSaveData();
     }
+
+    /// <summary>The left-over save of the account that logs in, unless the account has gone on elsewhere since.</summary>
+    private string? TakeLeftOver(string? saveString)
+    {
+        if (_leftOver is not var (account, text) || account != _account) return null;
+        _leftOver = null;
+        if (string.IsNullOrEmpty(saveString)) return text;
+        return SavedAt(saveString) < SavedAt(text) ? text : null;
+    }
+
+    /// <summary>Nothing for a damaged save, which is neither older nor newer than another.</summary>
+    private static long? SavedAt(string saveString) => SaveUtil.parseSaveObject<PlayerSaveVO>(saveString)?.saveTime;
 
     private void Apply(string saveString)
     {
@@ -205,6 +240,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
     private void initGameSaver(SaveStatus status)
     {
         Forget();
+        _account = service.SelfInfo?.account;
         Status = status;
         _tickerEnable = true;
         if (_ticker is not { IsDone: false }) _ticker = GameHost.I.Routines.Start(null, SaveTicker());

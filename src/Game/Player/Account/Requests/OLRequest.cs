@@ -53,7 +53,8 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
         return await requestUtil.HttpPost<UserInfoDto>("/user/selfInfo", Nothing, authHeaders());
     }
 
-    public Task<RequestAnswer<string>> modifyNickname(string nickname) => PostUnlessBusy<string>("/user/updateNickname", new UpdateNicknameReqDto(nickname));
+    /// <summary>The player has paid for it, so it is never dropped.</summary>
+    public Task<RequestAnswer<string>> modifyNickname(string nickname) => PostInTurn<string>("/user/updateNickname", new UpdateNicknameReqDto(nickname));
 
     public Task<RequestAnswer<string>> saveGame(string saveData) => PostInTurn<string>("/save/save", new SaveReqDto(saveData, clientCode));
 
@@ -89,9 +90,6 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
     }
 
     private async Task<RequestAnswer<T>> Get<T>(string path) => Judge(await requestUtil.HttpGet<T>(path, authHeaders()));
-
-    private async Task<RequestAnswer<T>> PostUnlessBusy<T>(string path, object body) =>
-        requestUtil.isRequesting ? Dropped<T>() : Judge(await requestUtil.HttpPost<T>(path, body, authHeaders()));
 
     private async Task<RequestAnswer<T>> PostInTurn<T>(string path, object body)
     {
