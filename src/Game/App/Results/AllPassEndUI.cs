@@ -84,6 +84,7 @@ public sealed class AllPassEndUI : MenuScreen
 
     protected override void Started()
     {
+        AtEnd(PayRest);
         GlobalUI.I?.transUI.transIn(TransType.DARK, Uncover, transInComplete);
         _level.ShowBottom();
     }
@@ -114,10 +115,16 @@ public sealed class AllPassEndUI : MenuScreen
     private void doBackMenu()
     {
         Leave();
+        PayRest();
+        GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
+        UISceneCtrler.ReturnToMenu();
+    }
+
+    /// <summary>Who closes the window on this screen has cleared the run too.</summary>
+    private void PayRest()
+    {
         bool paid = moreMoneyBtn.RewardBasic();
         paid |= moreExpBtn.RewardBasic();
         if (paid) GameSaver.SavePlayerData();
-        GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
-        UISceneCtrler.ReturnToMenu();
     }
 }
