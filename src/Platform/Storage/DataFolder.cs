@@ -30,9 +30,16 @@ public sealed class DataFolder(string path)
         string full = System.IO.Path.GetFullPath(System.IO.Path.Combine(Path, name));
         if (!full.StartsWith(System.IO.Path.GetFullPath(Path) + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
             throw new ArgumentException($"\"{name}\" lies outside the data folder.", nameof(name));
-        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(full)!);
+        Create(System.IO.Path.GetDirectoryName(full)!);
         return full;
     }
 
     public override string ToString() => Path;
+
+    /// <summary>What lies in it is nobody else's business: saves, and the key to the player's account.</summary>
+    private static void Create(string folder)
+    {
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
 }

@@ -50,4 +50,13 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(Path.Combine(_folder, "own", "saves", "1"), own.File("saves/1"));
         Assert.Throws<ArgumentException>(() => own.File("../other"));
     }
+
+    [Fact]
+    public void Nobody_else_on_the_machine_can_look_into_the_data_folder()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        string folder = Path.Combine(_folder, "own");
+        new DataFolder(folder).File("saves.json");
+        Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));
+    }
 }

@@ -18,7 +18,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
     private const double TICK_INTERVAL = 1;
     private const int COOLDOWN_AFTER_SAVE = 10;
 
-    /// <summary>Above it, the service says that the account has a save already.</summary>
+    /// <summary>Above it, the service refuses the save for good.</summary>
     private const int LastOrdinaryCode = 5000;
 
     private const float TipSeconds = 3;
