@@ -73,6 +73,21 @@ public sealed class HurtTests
     }
 
     [Fact]
+    public void A_launched_fighter_tumbles_through_the_air_and_is_hurt_on_his_feet_again()
+    {
+        using var fight = new HeadlessFight();
+        Blow.From(fight.Left, hit => (hit.HurtTime, hit.HitVector) = (Fix64.Two, new Fix64Vector2(1, 13))).Hits(fight.Right);
+        Assert.Equal("hurt", fight.Right.MC!.getCurrentStateName());
+        fight.RunUntil(() => fight.Right.state.isInAir);
+        fight.Run();
+        Assert.Equal("hurt_fly", fight.Right.MC.getCurrentStateName());
+        Blow.From(fight.Left, hit => (hit.Name, hit.HurtTime) = ("K_AIR_0.1", Fix64.Two)).Hits(fight.Right);
+        Assert.Equal("hurt_fly", fight.Right.MC.getCurrentStateName());
+        fight.RunUntil(() => !fight.Right.state.isInAir);
+        Assert.Equal(("hurt", true), (fight.Right.MC.getCurrentStateName(), fight.Right.state.isHurting));
+    }
+
+    [Fact]
     public void A_fighter_struck_down_does_not_bounce()
     {
         using var fight = new HeadlessFight();

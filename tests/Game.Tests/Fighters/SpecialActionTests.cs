@@ -105,6 +105,22 @@ public sealed class SpecialActionTests
     }
 
     [Fact]
+    public void A_held_key_pays_for_one_burst_however_fast_the_blows_come()
+    {
+        FighterAssetParam right = TestFighter.Make("right");
+        right.BaseData!.seriesType = SeriesType.CORVAN;
+        using var fight = new HeadlessFight(right: right);
+        fight.Right.runData.qi = new Fix64(300);
+        fight.HoldRight("O");
+        for (int frame = 0; frame < 10; frame++)
+        {
+            Blow.From(fight.Left, hit => hit.HurtTime = Fix64.Two).Hits(fight.Right);
+            fight.Run();
+        }
+        Assert.InRange((float)fight.Right.runData.qi, 200, 220);      // later blows give a little back
+    }
+
+    [Fact]
     public void The_world_goes_on_when_a_fighter_vanishes_in_the_middle_of_its_substitution()
     {
         FighterAssetParam right = TestFighter.Make("right");

@@ -51,6 +51,7 @@ public sealed class TargetTests
         fight.Run(3);
         Assert.Equal(fight.Left.GetPos() + new Fix64Vector2(1, 1), fight.Right.GetPos());
         Assert.False(fight.Right.getCtrl<FighterMoveCtrl>()!.getApplyG());
+        targets.LockTargetPosition(new LockTargetVO { offset = new Fix64Vector2(1, 2) });      // held up higher
         fight.Left.ResetAllStatus();
         Assert.True(fight.Right.getCtrl<FighterMoveCtrl>()!.getApplyG());
         Assert.False(fight.Right.isCross);

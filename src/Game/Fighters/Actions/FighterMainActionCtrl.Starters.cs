@@ -17,14 +17,14 @@ public sealed partial class FighterMainActionCtrl
         request.Action.startFrame = entry.frame;
         request.BreakDoingAction = breakDoingAction;
         request.StopMove = stopMove;
-        if (!TryDo(request)) return false;
+        if (!doAction(request)) return false;
         applyCustomLogic(entry);
         return true;
     }
 
     public bool doSkill(FighterActionType type)
     {
-        if (!TryGetAffordable(type, out FighterActionVO entry) || !TryDo(DoActionParamVO.Create(entry))) return false;
+        if (!TryGetAffordable(type, out FighterActionVO entry) || !doAction(DoActionParamVO.Create(entry))) return false;
         if (!applyCustomLogic(entry)) _fighter.runData.AddQi(QiForSkill);
         return true;
     }
@@ -35,7 +35,7 @@ public sealed partial class FighterMainActionCtrl
         if (!TryGetAffordable(type, out FighterActionVO entry)) return false;
         var cost = new Fix64(qi);
         if (!entry.customLogic.customEnable && _fighter.runData.qi < cost) return false;
-        if (!TryDo(DoActionParamVO.Create(entry))) return false;
+        if (!doAction(DoActionParamVO.Create(entry))) return false;
         if (applyCustomLogic(entry)) return true;
         _fighter.runData.LoseQi(cost);
         _fighter.runData.qiGhost += new Fix64(isSuper ? 200 : 100);
@@ -45,7 +45,7 @@ public sealed partial class FighterMainActionCtrl
     /// <summary>Catches the first enemy body close by, if it stands in front and is not being hurt already.</summary>
     public bool doThrow(FighterActionType type)
     {
-        if (!_action.TryGetActiveAction(type, out FighterActionVO entry) || !checkCustomLogic(entry)) return false;
+        if (!TryGetAffordable(type, out FighterActionVO entry)) return false;
         if (_fighter.isAllowBeHit is AllowBeHitType.ONLY_CATCH or AllowBeHitType.NEVER) return false;
         if (_fighter.getCtrl<FighterTargetCtrl>()?.GetNearTargetBodyList(Throwable, ThrowRange) is not [var first, ..]) return false;
         if (first is FighterMain main && main.state.Hurting()) return false;
@@ -87,11 +87,4 @@ public sealed partial class FighterMainActionCtrl
 
     private bool TryGetAffordable(FighterActionType type, out FighterActionVO entry) =>
         _action.TryGetActiveAction(type, out entry) && checkCustomLogic(entry);
-
-    private bool TryDo(DoActionParamVO request)
-    {
-        if (allowDoAction(request)) return doAction(request);
-        request.ReturnPool();
-        return false;
-    }
 }

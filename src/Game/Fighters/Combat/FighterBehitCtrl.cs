@@ -81,7 +81,7 @@ public class FighterBehitCtrl : FighterCtrl
     {
         if ((hitVO.ownerFighter ?? hitVO.owner) is not { } striker) return true;
         if (_fighter.GetDir() == striker.GetDir()) return false;
-        return _fighter.GetPos().X < striker.GetPos().X ? striker.GetDir() < Fix64.Zero : striker.GetDir() > Fix64.Zero;
+        return striker.GetPos().X < _fighter.GetPos().X ? striker.GetDir() > Fix64.Zero : striker.GetDir() < Fix64.Zero;
     }
 
     /// <summary>The times of one logic frame; true when the fighter is neither hurt nor in guard stun.</summary>

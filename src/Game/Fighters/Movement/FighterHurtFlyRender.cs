@@ -19,6 +19,7 @@ public sealed class FighterHurtFlyRender
     private static readonly Step[] Flying = [Step.WaitForGround, Step.HitFloor, Step.Lie, Step.StandUp];
     private static readonly Step[] Down = [Step.Lie, Step.StandUp];
 
+    private const string FlightClip = "hurt_fly";
     private static readonly object ImpactFrame = 21, BounceFrame = 31;
     private static readonly object FlightStart = 0, FlightEnd = 18;
     private static readonly Fix64 ShortPause = new(0.03f);
@@ -26,7 +27,6 @@ public sealed class FighterHurtFlyRender
     private static readonly Fix64 BounceDamping = new(0.1f), BounceBrake = new(0.3f);
 
     private readonly PlayParamEvent _stoodUp;
-    private readonly HurtPoses _poses = new();
     private BaseFighter? _fighter;
     private FighterMain? _fighterMain;
     private GameRenderMC? _mc;
@@ -53,6 +53,9 @@ public sealed class FighterHurtFlyRender
     /// <summary>The flight came from a strong hit downwards: no bounce, no fast stand.</summary>
     public bool IsHeavyDownAttack { get; private set; }
 
+    /// <summary>Flies freely; one that is held up floats.</summary>
+    private bool IsAirborne => _fighter?.state.isInAir == true && _moveCtrl?.getApplyG() == true && hasHurtFlyAnimate();
+
     private static GameConfigModel Config => GlobalModel.I.gameConfigModel;
 
     public void init(BaseFighter fighter)
@@ -65,9 +68,14 @@ public sealed class FighterHurtFlyRender
 
     public bool hasHurtAnimate() => _mc?.hasAnimate(HurtPoses.Clip) ?? false;
 
-    public bool hasHurtFlyAnimate() => _mc?.hasAnimate("hurt_fly") ?? false;
+    public bool hasHurtFlyAnimate() => _mc?.hasAnimate(FlightClip) ?? false;
 
-    public void hurtAnimate() => _poses.Play(_mc);
+    /// <summary>Shows the hit: on the ground by one of the hurt poses, while in the air nobody stands.</summary>
+    public void hurtAnimate()
+    {
+        if (IsAirborne) Tumble();
+        else HurtPoses.Play(_mc);
+    }
 
     /// <summary>Throws the fighter; with the hit shown, the flight begins two frames later.</summary>
     public void hurtFly(Fix64 hitx, Fix64 hity, bool showBeHit)
@@ -96,8 +104,10 @@ public sealed class FighterHurtFlyRender
     /// <summary>One logic frame: each step takes one frame to be taken up and one or more to be done.</summary>
     public void Render()
     {
-        if (_fighterMain is not { } fighter || _steps == null || (_curStep == Step.None && _nextStep == _steps.Length)) return;
-        if (_renderDelay > Fix64.Zero) _renderDelay -= GameUtils.getFixedGameDeltaTime();
+        if (_fighterMain is not { } fighter) return;
+        if (_steps == null) FollowLaunch(fighter);
+        else if (_curStep == Step.None && _nextStep == _steps.Length) return;
+        else if (_renderDelay > Fix64.Zero) _renderDelay -= GameUtils.getFixedGameDeltaTime();
         else if (_curStep == Step.None) _curStep = _steps[_nextStep++];
         else if (Do(_curStep, fighter)) _curStep = Step.None;
     }
@@ -132,6 +142,12 @@ public sealed class FighterHurtFlyRender
         _curStep = Step.None;
     }
 
+    /// <summary>A hit that does not throw may still lift: its pose changes as the fighter leaves the ground and comes down.</summary>
+    private void FollowLaunch(FighterMain fighter)
+    {
+        if (fighter.state.isHurting && IsAirborne != (_mc?.getCurrentStateName() == FlightClip)) hurtAnimate();
+    }
+
     private bool Do(Step step, FighterMain fighter) => step switch
     {
         Step.Fly => hurtFlyIng(fighter),
@@ -143,7 +159,7 @@ public sealed class FighterHurtFlyRender
 
     private bool hurtFlyIng(FighterMain fighter)
     {
-        Play("hurt_fly", isLoop: true, FlightStart, FlightEnd);
+        Tumble();
         if (_hurtVec.X != Fix64.Zero) fighter.SetDir(_hurtVec.X > Fix64.Zero ? Fix64.M1 : Fix64.One);
         IsHeavyDownAttack = _hurtVec.Y < (Fix64)Config.hitDownByHitY;
         if (!IsHeavyDownAttack && fighter.state.isInAir && _hurtVec.Y == Fix64.Zero) _hurtVec.Y = Fix64.One;
@@ -234,6 +250,8 @@ public sealed class FighterHurtFlyRender
         _fighterMain?.idle();
     }
 
+    private void Tumble() => Play(FlightClip, isLoop: true, FlightStart, FlightEnd);
+
     private void Play(string clip, bool isLoop = false, object? start = null, object? end = null)
     {
         if (_mc?.hasAnimate(clip) == true) _mc.play(PlayParam.Create(clip, isPlay: true, isLoop, start, end));
@@ -242,8 +260,8 @@ public sealed class FighterHurtFlyRender
     /// <summary>One frame of the flight clip, held.</summary>
     private void ShowPose(object frame)
     {
-        if (_mc?.hasAnimate("hurt_fly") != true) return;
-        _mc.play(PlayParam.Create("hurt_fly", isPlay: false, isLoop: false, frame, null));
+        if (_mc?.hasAnimate(FlightClip) != true) return;
+        _mc.play(PlayParam.Create(FlightClip, isPlay: false, isLoop: false, frame, null));
         _mc.renderView();
     }
 }

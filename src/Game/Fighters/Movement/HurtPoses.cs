@@ -5,13 +5,13 @@ using Yearlight.Battle.Clips;
 namespace Yearlight.Fighters.Movement;
 
 /// <summary>The three poses of the clip "hurt". A hit never shows the pose that is still on.</summary>
-internal sealed class HurtPoses
+internal static class HurtPoses
 {
     public const string Clip = "hurt";
 
     private static readonly (object Start, object End)[] All = [(0, 5), (10, 15), (20, 25)];
 
-    public void Play(GameRenderMC? mc)
+    public static void Play(GameRenderMC? mc)
     {
         if (mc?.hasAnimate(Clip) != true) return;
         (object start, object end) = All[Choose(Showing(mc))];

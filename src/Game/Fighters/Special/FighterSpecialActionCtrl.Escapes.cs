@@ -19,6 +19,7 @@ public sealed partial class FighterSpecialActionCtrl
 {
     private static readonly Fix64 BreakCost = Fix64.Hundred;
     private static readonly Fix64 RollBack = new(5), RollBackDamping = new(0.2f), ReplaceDistance = new(4), ArmourTime = Fix64.Two;
+    private static readonly Fix64 AfterBurst = new(0.03f);
     private const float ReplaceTime = 1, ExplodeDelay = 0.1f;
 
     private readonly PlayParamEvent _stoodUpFast;
@@ -77,7 +78,11 @@ public sealed partial class FighterSpecialActionCtrl
         Run.LoseQi(BreakCost);
         Run.qiGhost -= BreakCost;
         State.actionState = FighterActionState.HURT_BREAK;
-        if (_fighter.BaseData?.seriesType == SeriesType.CORVAN) energyExplore();
+        if (_fighter.BaseData?.seriesType == SeriesType.CORVAN)
+        {
+            _fighter.tempNoHurt(AfterBurst, waitIdle: true);      // a blow ahead of the burst would have a held key pay again
+            energyExplore();
+        }
         else Replace();
         FighterEvent.dispatch(FighterEventType.HURT_BREAK, _fighter);
     }

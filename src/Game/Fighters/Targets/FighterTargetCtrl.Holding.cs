@@ -24,6 +24,7 @@ public sealed partial class FighterTargetCtrl
     public void LockTargetPosition(LockTargetVO param)
     {
         if (getCurrentTargetFighter() is not { } target) return;
+        EndLockTargetPosition();      // taken anew, it is let go as it was before the first hold
         _lockTargetRunVO = new LockTargetRunVO(param, target);
         target.getCtrl<FighterMoveCtrl>()?.setApplyG(false);
         target.isCross = true;
