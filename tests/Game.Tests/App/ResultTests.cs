@@ -1,0 +1,94 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Results;
+using Yearlight.Engine;
+using Yearlight.Engine.Run;
+using Yearlight.Modes.Arcade;
+using Yearlight.Platform;
+using Yearlight.Platform.Input;
+using Yearlight.Platform.Ui;
+using Yearlight.Player;
+using Yearlight.Player.Ads;
+using Yearlight.Player.Profile;
+
+namespace Yearlight.Game.Tests.App;
+
+public sealed class ResultTests : IDisposable
+{
+    private readonly SelectionFixture _game = new();
+    private readonly Videos _videos = new();
+
+    public ResultTests()
+    {
+        GameHost.I.Provide<IRewardVideos>(_videos);
+        PlayerCtrl.I.ResetSaveData();
+        GameRunModel.I.gameMode = GameConst.GameMode.SINGLE_ACRADE;
+        _game.Fight.playerGroup.SetSelectFighters(SelectionFixture.Fighters(0), null);
+    }
+
+    private static PlayerModel Player => PlayerCtrl.I.playerModel;
+
+    [Fact]
+    public void A_watched_video_pays_three_times_the_reward_and_only_once()
+    {
+        WinnerUI.Show(new WinnerScoreVO { baseScore = 999 });
+        _game.Wait(1.2);
+        _videos.Earns = false;
+        _game.Press(Key.D, Key.J);                      // on from the last button to the first: ghost
+        Assert.Equal(0, Player.ghost);
+        _game.Press(Key.K);                             // no second try
+        _videos.Earns = true;
+        _game.Wait(0.5);
+        _game.Press(Key.J, Key.J);
+        Assert.Equal((147, 2), (Player.ghost, _videos.Shown));
+    }
+
+    [Fact]
+    public void Who_has_taken_nothing_is_asked_before_he_goes_on()
+    {
+        WinnerUI.Show(new WinnerScoreVO { baseScore = 999 });
+        _game.Wait(1.2);
+        _game.Press(Key.J);
+        Assert.True(DialogManager.I!.IsShowingDialog());
+        Assert.False(SelectionFixture.Find<WinnerUI>().IsLeaving);
+        _game.Wait(0.5);
+        _game.Press(Key.D, Key.J);
+        Assert.True(SelectionFixture.Find<WinnerUI>().IsLeaving);
+    }
+
+    [Fact]
+    public void Leaving_the_end_of_a_run_pays_what_was_not_taken()
+    {
+        _game.Fight.missionScore = 150000;
+        Canvas.Show(new AllPassEndUI());
+        _game.Wait(3.5);
+        _game.Press(Key.D, Key.J);                      // ghost, for a video
+        _game.Press(Key.A, Key.J);
+        _game.Wait(0.5);
+        Assert.Equal((4500, 3000L), (Player.ghost, Player.exp));
+        Assert.Equal("UIScene", _game.Scene);
+    }
+
+    [Theory]
+    [InlineData(20000, "E", 300)]
+    [InlineData(50000, "C", 500)]
+    [InlineData(100000, "A", 1000)]
+    [InlineData(100001, "S", 1000)]
+    [InlineData(400000, "S", 3000)]
+    public void A_run_is_ranked_and_paid_by_its_points(long score, string rank, int reward) =>
+        Assert.Equal((rank, reward), (AllPassEndUI.getRank(score), AllPassEndUI.BaseReward(score)));
+
+    public void Dispose() => _game.Dispose();
+
+    private sealed class Videos : IRewardVideos
+    {
+        public bool Earns { get; set; } = true;
+
+        public int Shown { get; private set; }
+
+        public void Show(Action<bool> onEnd)
+        {
+            Shown++;
+            onEnd(Earns);
+        }
+    }
+}
