@@ -127,6 +127,7 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
         }
 
         newFighter.SetDir(fighter.GetDir());
+        GameFactory.updateFighterMaterial(newFighter, GameFactory.Wears2P(fighter));
         if (isCopyProperty) newFighter.runData.CopyProperty(fighter.runData);
         fighter.RemoveSelf();
         _gameModeCtrl?.onSwitchFighter(fighter, newFighter);

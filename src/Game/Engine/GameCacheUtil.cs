@@ -70,7 +70,9 @@ public static class GameCacheUtil
         if (!visited.Add(helper)) return;
         CacheEffect(inEffect, EffectRunType.NORMAL);
         CacheEffect(outEffect, EffectRunType.NORMAL);
-        Walk(helper.prefab?.Build().Find<FighterEventSysManager>(), visited);
+        if (helper.prefab?.Build() is not { } body) return;
+        GameHost.I.Find<IPictureStore>()?.Load(body);
+        Walk(body.Find<FighterEventSysManager>(), visited);
     }
 
     private static void Walk(FighterEventSysManager? manager, HashSet<BaseFighterAssetParam> visited)

@@ -54,6 +54,9 @@ public static class GameFactory
         if (fighter.assetSprite?.spriteRenderer is FigureRenderer figure) figure.UsesSecondColours = is2P;
     }
 
+    /// <summary>Whether a fighter wears the second player's look.</summary>
+    public static bool Wears2P(BaseFighter fighter) => fighter.assetSprite?.spriteRenderer is FigureRenderer { UsesSecondColours: true };
+
     public static MapMain? createMap(MapAssetParam? param)
     {
         if (param == null) return Missing<MapMain>("MapAssetParam is null!");

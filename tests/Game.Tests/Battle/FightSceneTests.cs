@@ -7,6 +7,7 @@ using Yearlight.Core.Numerics;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters;
+using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Fixtures;
 using Yearlight.Platform.Drawing;
@@ -97,6 +98,24 @@ public sealed class FightSceneTests : IDisposable
         Assert.Equal(wide, Lens.OrthographicSize, 1);
     }
 
+    [Fact]
+    public void The_second_of_two_equal_fighters_keeps_its_colours_in_another_form()
+    {
+        FighterMain second = _fight.Mode.Fighters[1];
+        GameFactory.updateFighterMaterial(second, is2P: true);
+        Assert.True(GameFactory.Wears2P(GameCtrl.I.switchFighter(second, TestFighter.Make("form"), isCopyProperty: true)!));
+        Assert.False(GameFactory.Wears2P(GameCtrl.I.switchFighter(_fight.Mode.Fighters[0], TestFighter.Make("form"), isCopyProperty: true)!));
+    }
+
+    [Fact]
+    public void An_assist_is_drawn_from_its_first_call_on()
+    {
+        PictureStore store = new();
+        _fight.Game.Host.Provide<IPictureStore>(store);
+        GameCacheUtil.CacheFighterFZ(new FZAssetParam { id = "friend", prefab = TestFighter.Make("friend").prefab });
+        Assert.Contains("friend", store.Loaded);
+    }
+
     [Theory]
     [InlineData("16:9", 2000, 1000, 0.0556f, 0, 0.8889f, 1)]
     [InlineData("16:9", 1000, 1000, 0, 0.2188f, 1, 0.5625f)]
@@ -175,5 +194,18 @@ public sealed class FightSceneTests : IDisposable
             _fight.Game.RunFrames(5);
         }
         Assert.Equal(Fix64.Zero, GameUtils.gameTimeScale);           // it ends in the middle of a super move
+    }
+
+    private sealed class PictureStore : IPictureStore
+    {
+        public List<string> Loaded { get; } = [];
+
+        public Task Load(Platform.Assets.Picture picture) => Task.CompletedTask;
+
+        public Task Load(SceneObject root)
+        {
+            Loaded.Add(root.Name);
+            return Task.CompletedTask;
+        }
     }
 }

@@ -25,10 +25,16 @@ internal static class FightPictures
         if (other != null) _ = store.Load(own == other ? InSecondColours(other) : other.Build());
     }
 
+    /// <summary>Whom a fighter turns into, while it still performs the change.</summary>
+    public static void LoadForm(FighterAssetParam form, bool inSecondColours)
+    {
+        if (GameHost.I.Find<IPictureStore>() is { } store && form.prefab is { } body) store.Load(inSecondColours ? InSecondColours(body) : body.Build());
+    }
+
     private static List<Template> Fighters(FighterGoupVO side) =>
         [.. (side.GetAllFighters() ?? []).OfType<FighterAssetParam>().Select(fighter => fighter.prefab).OfType<Template>()];
 
-    /// <summary>Who fights against himself.</summary>
+    /// <summary>As the second of two equal fighters.</summary>
     private static SceneObject InSecondColours(Template fighter)
     {
         SceneObject copy = fighter.Build();

@@ -1,3 +1,4 @@
+using Yearlight.Fighters.Data;
 using Yearlight.Platform.Scenes;
 
 namespace Yearlight.Engine.Assets;
@@ -88,7 +89,9 @@ public static partial class ResourceManager
                 {
                     entry?.addAsset(name, asset);
                     _currentCacheGameAssets.Add(asset);
-                    if (Bundles.Exists(name) && Bundles.Find(name) is { } own) _fightBundles.Add(own);
+                    TakeBundle(name);
+                    if (asset is FighterAssetParam fighter)
+                        foreach (FighterAssetParam form in fighter.Forms) TakeBundle(form.id);
                 }
                 progressHandler?.Invoke(((k + 1f) / names.Count + s) / wanted.Count);
             }
@@ -190,6 +193,12 @@ public static partial class ResourceManager
         T record = RecordReader.Read<T>(new RecordText(name, text.Bytes));
         entry.addAsset(name, record);
         return record;
+    }
+
+    /// <summary>The pictures of this bundle leave the drawing device after the fight.</summary>
+    private static void TakeBundle(string name)
+    {
+        if (Bundles.Exists(name) && Bundles.Find(name) is { } bundle) _fightBundles.Add(bundle);
     }
 
     private static T? Missing<T>(string text) where T : class

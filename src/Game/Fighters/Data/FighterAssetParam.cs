@@ -21,6 +21,10 @@ public sealed class FighterAssetParam : BaseFighterAssetParam
     public FighterAssetParam? zelTorW { get; set; }
     public FighterAssetParam? zelTorS { get; set; }
 
+    /// <summary>All of these that there are.</summary>
+    [JsonIgnore]
+    public IEnumerable<FighterAssetParam> Forms => new[] { zelTor, zelTorW, zelTorS }.OfType<FighterAssetParam>();
+
     public DefenseType defenseType { get; set; } = DefenseType.Swoard;
     public int jumpPower { get; set; } = 15;
     public float speed { get; set; } = 10;

@@ -1,5 +1,7 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
+using Yearlight.Battle.Scenes;
+using Yearlight.Engine;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Movement;
@@ -37,6 +39,7 @@ public sealed partial class FighterSpecialActionCtrl
         if (!allowDoAction(clip) || (!isFree && _gmc!.getCurRenderTime() > LatestCancel) || Run.qi < ZelTorCost
             || _fighter.getCtrl<FighterActionCtrl>() is not { } actions) return false;
         Run.LoseQi(ZelTorCost);
+        FightPictures.LoadForm(target, GameFactory.Wears2P(_fighter));
         DoActionParamVO request = Breaking(clip);
         request.Action.onPlayFinish = () => onZelTorFinish(target);
         request.FighterActionState = FighterActionState.ZEL_TOR_ING;
