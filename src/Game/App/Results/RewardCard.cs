@@ -14,7 +14,7 @@ public sealed class RewardCard : UiNode
         Add(new Image(type == RewardType.Ghost ? "icon-ghost" : "icon-exp").At(20, 14, 48, 48));
         Add(new Text(type == RewardType.Ghost ? "获得战魂" : "获得经验", "label", "mist").At(78, 28));
         Add(new Text($"{reward}", "heading", "white").At(76, 56));
-        if (MissionRewardBtn.IsOffered) Add(new Text($"看视频 x{Button.plus}", "tag", "lamp").At(26, 90));
+        if (MissionRewardBtn.IsOffered) Add(new Text($"看灯影 x{Button.plus}", "tag", "lamp").At(26, 90));
         Add(Button.At(10, 108, 194, 40)).Hidden(!MissionRewardBtn.IsOffered);
     }
 

@@ -12,7 +12,6 @@ using Yearlight.Platform.Loop;
 using Yearlight.Player;
 using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Ads;
-using Yearlight.Player.Ads.Analytics;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
 using static Yearlight.Engine.GameConst.GameMode;
@@ -22,7 +21,7 @@ namespace Yearlight.Modes.Arcade;
 /// <summary>The arcade run: mission after mission with the fighters chosen once. It lives on between the fights.</summary>
 public sealed class AcradeGameCtrl
 {
-    private const float WeakestHp = 0.1f, LoseAdPercent = 35;
+    private const float WeakestHp = 0.1f;
 
     private AcradeEventCtrl? eventCtrl;
 
@@ -112,7 +111,7 @@ public sealed class AcradeGameCtrl
     {
         clearAllStatus();
         if (FightData.playerWin) PlayerWins();
-        else playerLose();
+        else GlobalCtrl.I.LoadScene("SelectStage");         // the same mission, with whomever the player wants now
     }
 
     /// <summary>Points are counted only in the run's own fights.</summary>
@@ -133,13 +132,6 @@ public sealed class AcradeGameCtrl
         }
         GameSaver.SavePlayerData();
         ShowResult?.Invoke(score);
-    }
-
-    /// <summary>The same mission again, with whomever the player wants now.</summary>
-    private static void playerLose()
-    {
-        if (AdsUtils.WillShowAutoAd(LoseAdPercent, 0)) RewardedVideo.PlayOnce(AnalyticsEvent.AD_VIDEO_ACRADE_CONTINUE, static () => { }, static () => { });
-        GlobalCtrl.I.LoadScene("SelectStage");
     }
 
     /// <summary>The saved run always names the mission that comes next; after the last one there is none.</summary>
