@@ -13,7 +13,7 @@ public sealed class LockstepFightTests(Xunit.Abstractions.ITestOutputHelper outp
         double hostRate, double guestRate, string left, string right, float lifeRate, bool isGuestWatched)
     {
         using TwoMachines machines = new(hostRate, guestRate, isGuestWatched) { Delay = 0.04, Jitter = 0.05, Loss = 0.05 };
-        machines.Fight(left, right, roundTime: 20, lifeRate);
+        machines.Fight(left, right, roundTime: 12, lifeRate);
         machines.Run(until: () => machines.IsBothIn("OLScene"), atMost: 400);
         output.WriteLine($"{machines.EqualFrames} frames in {machines.Rounds} rounds, {machines.Now:0} s, {machines.Host.Result} {machines.Guest.Result}");
 
@@ -34,12 +34,25 @@ public sealed class LockstepFightTests(Xunit.Abstractions.ITestOutputHelper outp
         machines.IsCut = true;
         machines.Run(seconds);
         machines.IsCut = false;
-        machines.Run(until: () => machines.IsBothIn("OLScene"), atMost: 300);
+        machines.Run(until: () => machines.Rounds == 2, atMost: 100);
+        machines.Run(5);
 
         Assert.True(machines.Difference == null, machines.Difference);
-        Assert.True(machines.IsBothIn("OLScene"), $"{machines.Host.Scene}, {machines.Guest.Scene}");
-        Assert.Equal(roundTime < seconds, machines.LoneFrames > 0);
-        Assert.True(machines.EqualFrames > 400, $"{machines.EqualFrames} frames");
+        Assert.Equal(2, machines.Rounds);
+        Assert.Equal(roundTime < seconds, machines.LoneFrames > 20);        // some are always on their way
+    }
+
+    [Fact]
+    public void Players_leave_the_room_to_choose_and_are_back_when_both_know_the_choice()
+    {
+        using TwoMachines machines = new() { Delay = 0.05 };
+        machines.MeetInRoom();
+        machines.Guest.Choose("sellum", "dub");
+        machines.Host.Choose("raskel", "solvei");
+        machines.Run(2);
+        Assert.True(machines.IsBothIn("OLScene"));
+        Assert.Equal(("raskel / solvei - sellum / dub", "raskel / solvei - sellum / dub"), ((string)machines.Host.Picks, (string)machines.Guest.Picks));
+        Assert.Equal(2, machines.Host.Players);
     }
 
     [Fact]

@@ -8,8 +8,9 @@ namespace Yearlight.Modes.Online;
 public sealed class OLTeamGameCtrl : TeamGameCtrl
 {
     private readonly OnlineRounds _online;
+    private readonly Func<RenderStatus> _step;
 
-    public OLTeamGameCtrl() => _online = new OnlineRounds(this, Clock);
+    public OLTeamGameCtrl() => (_online, _step) = (new OnlineRounds(this, Clock), base.render);
 
     /// <summary>Players on the network do not wait for each other.</summary>
     public override bool PauseAble() => false;
@@ -20,7 +21,7 @@ public sealed class OLTeamGameCtrl : TeamGameCtrl
         _online.Begin(base.initPlayerInput(TEAMID.P1));
     }
 
-    public override RenderStatus render() => IsRoundRunning ? _online.Fight(base.render) : _online.Between(base.render);
+    public override RenderStatus render() => IsRoundRunning ? _online.Fight(_step) : _online.Between(_step);
 
     public override void destroy()
     {

@@ -28,7 +28,7 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
 {
     private const float SendAgain = 1;
 
-    private readonly SortedDictionary<byte, OLInput> _inputDict = [];
+    private readonly List<(byte User, OLInput Input)> _inputs = [];
     private IInput? _localInput;
     private ClientGameLogic? _lockstep;
     private GameStatusMsg? _reportedEnd;
@@ -57,8 +57,8 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
             Log.Error("initPlayerInput Error : player is not found !");
             return null;
         }
-        if (!_inputDict.TryGetValue(player.userId, out OLInput? input)) _inputDict[player.userId] = input = new OLInput();
-        return input;
+        if (!_inputs.Exists(known => known.User == player.userId)) _inputs.Add((player.userId, new OLInput()));
+        return _inputs.Find(known => known.User == player.userId).Input;
     }
 
     /// <summary>Nobody can stop the fight, but whoever presses the pause key may leave it.</summary>
@@ -77,7 +77,7 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
         GameUtils.fixTimeScale = Fix64.One;
         GameCtrl.I.GameRoundFrame = _lockstep.clientFrameId;
         if (_lockstep.clientFrameId == 1) BeginAlike();
-        foreach ((byte user, OLInput input) in _inputDict) input.setInputData(keys.GetValueOrDefault(user));
+        foreach ((byte user, OLInput input) in _inputs) input.setInputData(keys.GetValueOrDefault(user));
         RenderStatus status = step();
         return isBehind && status == RenderStatus.RUNNING ? RenderStatus.RUNNING_IMMEDIATE : status;
     }
@@ -130,8 +130,9 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
         p2Status = getPlayerCurStatus(mode.getP2()),
     };
 
-    /// <summary>The keys of whoever sits here.</summary>
-    private short getLocalInputData() => new PlayerInputStateDto(_localInput?.getCurrentKeyState() ?? default).Mask;
+    /// <summary>The keys of whoever sits here, unless they answer a question.</summary>
+    private short getLocalInputData() =>
+        DialogManager.I is { IsAsking: true } ? (short)0 : new PlayerInputStateDto(_localInput?.getCurrentKeyState() ?? default).Mask;
 
     private void onGameStateMsg(BaseProtocol received)
     {
@@ -150,7 +151,7 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
         _lockstep = Client?.service?.GetLogic<ClientGameLogic>();
         Client?.startSendInput(getLocalInputData, getCurrentState);
         Client?.gameState = NetGameState.GAME_ING;
-        foreach (OLInput input in _inputDict.Values) input.setInputData(null);
+        foreach ((_, OLInput input) in _inputs) input.setInputData(null);
     }
 
     /// <summary>The host's word on clock and fighters holds.</summary>

@@ -1,5 +1,6 @@
 using System.Runtime.Loader;
 using Yearlight.App.Kit;
+using Yearlight.App.Selection;
 using Yearlight.App.Stages;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
@@ -8,6 +9,7 @@ using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
+using Yearlight.Online;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
@@ -44,7 +46,7 @@ public sealed class Machine : IRoomScreen, IDisposable
         _game.Host.Provide(new OnlineSettings { Network = _cable });
         _game.Host.Provide<IFightHost>(fights);
         PlayerServices.Install(_game.Host);
-        foreach (string scene in new[] { "OLScene", "OrderStage", "UIScene" }) _game.Host.Scenes.Register(scene, static () => new NoScene());
+        foreach (string scene in new[] { "OLScene", "SelectStage", "OrderStage", "UIScene" }) _game.Host.Scenes.Register(scene, static () => new NoScene());
         _game.Host.Scenes.Register("FightState", () => isWatched ? new FightStage() : new BareFight());
         LoadPersistentObjects.Execute();
         if (isWatched) _game.Host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
@@ -111,6 +113,19 @@ public sealed class Machine : IRoomScreen, IDisposable
     public bool IsEverybodyReady => OLRoomModel.I.IsAllPlayerReady();
 
     public void GoToMenu() => GlobalCtrl.I.LoadScene("UIScene");
+
+    /// <summary>Leaves the room for the choice of fighters, and makes it.</summary>
+    public void Choose(string fighter, string assist)
+    {
+        OLManager.I!.Picks.GoSelect(OLSelectType.FIGHTER_SINGLE);
+        _game.RunFrames(1);
+        GlobalModel model = GlobalModel.I;
+        GameRunModel.I.fightModeData.playerGroup.SetSelectFighters(Fighters([fighter]), model.fZModel.GetFZParam(assist));
+        _game.Host.Get<IOnlineSelection>().SelectSuccess();
+    }
+
+    /// <summary>What both sides have chosen, as this machine knows it.</summary>
+    public string Picks => $"{OLRoomModel.I.roomStatus.p1Select} - {OLRoomModel.I.roomStatus.p2Select}";
 
     /// <summary>Loads what both players have chosen.</summary>
     public void Prepare(string left, string right, int roundTime, float lifeRate)

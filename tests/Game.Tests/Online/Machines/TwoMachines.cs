@@ -57,9 +57,7 @@ internal sealed class TwoMachines : IDisposable
     /// <summary>Both load the same fight, open a room and join it, and begin.</summary>
     public void Fight(string left, string right, int roundTime = 60, float lifeRate = 1)
     {
-        foreach ((dynamic game, _) in _machines)
-            for (game.Prepare(left, right, roundTime, lifeRate); game.IsBusy; Thread.Sleep(1)) game.Turn(0, false);
-        MeetInRoom();
+        MeetInRoom(left, right, roundTime, lifeRate);
         Guest.Ready();
         Run(until: () => Host.IsEverybodyReady, atMost: 5);
         Host.Start();
@@ -67,8 +65,10 @@ internal sealed class TwoMachines : IDisposable
         Assert.True(IsBothIn("FightState"), "they did not begin");
     }
 
-    private void MeetInRoom()
+    public void MeetInRoom(string left = "raskel", string right = "sellum", int roundTime = 60, float lifeRate = 1)
     {
+        foreach ((dynamic game, _) in _machines)
+            for (game.Prepare(left, right, roundTime, lifeRate); game.IsBusy; Thread.Sleep(1)) game.Turn(0, false);
         Host.OpenRoom();
         Run(until: () => Host.Players == 1, atMost: 5);
         Guest.JoinRoom(HostAddress);
