@@ -25,8 +25,8 @@ public sealed class TitleCtrler : MenuScreen
         Size = Canvas.Standard;
         Add(new Backdrop("ground-duel"));
         _left = Add(Figure("AVR_sellum", 620, mirrored: false).At(-100, 108));
-        _right = Add(Figure("AVR_raskel", 600, mirrored: true));
-        _right.At(1450 - _right.Size.X, 150);
+        _right = Add(Figure("AVR_raskel", 500, mirrored: true));
+        _right.At(1440 - _right.Size.X, 262);
         _fade = Add(new Image("fade").Around(0.5f, 0).At(0, 420, 1280, 300));
         (_leftPlace, _rightPlace) = (_left.Position, _right.Position);
         _front = Add(new UiNode().Sized(1280, 720));
