@@ -44,6 +44,9 @@ public sealed class SettingsTests : IDisposable
         GameSettingCtrl.ApplySetting();
 
         Assert.Equal((true, 0, 1f), (_window.IsFullScreen, _window.Resizes, _window.RenderScale));
+
+        GameSettingCtrl.SetValue("fullScreen", "0");
+        Assert.Equal((false, (1728, 972)), (_window.IsFullScreen, _window.Size));       // with room for its frame
     }
 
     [Theory]

@@ -10,6 +10,12 @@ public static class GameSettingCtrl
 {
     private const int UncappedFrameRate = 180;
 
+    /// <summary>Part of the screen that a window may take: its frame and the desktop's bars need room.</summary>
+    private const float MostOfScreen = 0.9f;
+
+    /// <summary>The game's own canvas: no window is made narrower to fit.</summary>
+    private const int LeastWidth = 1280;
+
     private static readonly Dictionary<string, Setting> Settings = new()
     {
         ["mainVolume"] = new(s => s.mainVolume, (s, value) => s.mainVolume = Volume(value)),
@@ -96,9 +102,15 @@ public static class GameSettingCtrl
             return;
         }
         window.IsFullScreen = fullScreen;
-        if (!fullScreen) window.Size = (size.width, size.height);
+        if (!fullScreen) window.Size = Fitting(size, window.ScreenResolution);
         window.RenderScale = fullScreen ? Math.Clamp(size.height / (float)window.ScreenResolution.Height, 0.25f, 1) : 1;
         _shown = (window, value, fullScreen);
+    }
+
+    private static (int Width, int Height) Fitting(ResolutionVO size, (int Width, int Height) screen)
+    {
+        float part = MostOfScreen * Math.Min(screen.Width / (float)size.width, screen.Height / (float)size.height);
+        return part < 1 && size.width * part >= LeastWidth ? ((int)(size.width * part), (int)(size.height * part)) : (size.width, size.height);
     }
 
     public static void setEffectLevelAndroid(string value) => setEffectLevel(value);
