@@ -10,7 +10,6 @@ using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Loading;
 using Yearlight.Fixtures;
-using Yearlight.Platform.Objects;
 
 namespace Yearlight;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using Yearlight.Battle;
 using Yearlight.Core.Numerics;
 using Yearlight.Fixtures;
 using Yearlight.Modes;

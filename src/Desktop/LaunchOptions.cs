@@ -13,7 +13,7 @@ public sealed record LaunchOptions
         --film FOLDER KEYS S    plays written keys ("D 0-0.8 J 1-3") and saves every third picture of so many seconds
         --boxes                 shows where fighters hit and can be hit
         --debug FILE            starts the fight that a file describes
-        --console               F12 shows the log
+        --console               F12 shows the log, and the terminal all of it, not only errors
         --effects, --touch      over a fight: plays the effects of hits; names what the touch pad reads
         --look STAGE            shows a stage with two fighters, for looking at the drawing
         --effect NAME           lays a screen effect over that

@@ -18,7 +18,12 @@ if (options.Others.Contains("--help"))
     return 0;
 }
 
-Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+bool tellsAll = options.Others.Contains("--console");
+Log.Written += (level, text) =>
+{
+    if (level == LogLevel.Error) Console.Error.WriteLine(text);
+    else if (tellsAll) Console.WriteLine(text);
+};
 try
 {
     using var host = new GameHost();

@@ -3,7 +3,7 @@ using Yearlight.ContentBuilder.Bundles;
 using Yearlight.Platform.Assets;
 using Bundle = Yearlight.ContentBuilder.Bundles.Bundle;
 
-namespace Yearlight.ContentBuilder.Tests;
+namespace Yearlight.ContentBuilder;
 
 public sealed class BundleTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using Yearlight.ContentBuilder.Fights;
 using Yearlight.ContentBuilder.Figures;
 
-namespace Yearlight.ContentBuilder.Tests;
+namespace Yearlight.ContentBuilder;
 
 public class ClipAreasTests
 {

@@ -1,7 +1,7 @@
 using Yearlight.ContentBuilder.Figures;
 using Yearlight.ContentBuilder.Packing;
 
-namespace Yearlight.ContentBuilder.Tests;
+namespace Yearlight.ContentBuilder;
 
 public sealed class DrawingTests : IDisposable
 {

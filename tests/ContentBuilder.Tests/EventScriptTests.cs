@@ -1,4 +1,4 @@
-namespace Yearlight.ContentBuilder.Tests;
+namespace Yearlight.ContentBuilder;
 
 public class EventScriptTests
 {

@@ -1,7 +1,7 @@
 using Yearlight.ContentBuilder.Checks;
 using Yearlight.ContentBuilder.Figures;
 
-namespace Yearlight.ContentBuilder.Tests;
+namespace Yearlight.ContentBuilder;
 
 public class FighterCheckTests
 {

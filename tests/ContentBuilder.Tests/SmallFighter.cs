@@ -4,7 +4,7 @@ using Yearlight.ContentBuilder.Checks;
 using Yearlight.ContentBuilder.Fights;
 using Yearlight.ContentBuilder.Figures;
 
-namespace Yearlight.ContentBuilder.Tests;
+namespace Yearlight.ContentBuilder;
 
 /// <summary>A helper with one clip of 20 frames that strikes from frame 4 to 6.</summary>
 internal static class SmallFighter

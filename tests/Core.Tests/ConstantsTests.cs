@@ -1,4 +1,4 @@
-namespace Yearlight.Core.Tests;
+namespace Yearlight.Core;
 
 public class ConstantsTests
 {

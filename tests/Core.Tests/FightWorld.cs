@@ -5,7 +5,7 @@ using Yearlight.Core.Physics;
 using Yearlight.Platform;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Core.Tests;
+namespace Yearlight.Core;
 
 /// <summary>A physics world with the layers "body", "ghost" and an unnamed one, driven by hand.</summary>
 internal sealed class FightWorld : IDisposable

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Yearlight.Core.Tests;
+namespace Yearlight.Core;
 
 internal static class Languages
 {

@@ -1,6 +1,6 @@
 using Yearlight.Core.Modules;
 
-namespace Yearlight.Core.Tests;
+namespace Yearlight.Core;
 
 public sealed class ModuleTests
 {

@@ -1,4 +1,4 @@
-namespace Yearlight.Desktop.Tests;
+namespace Yearlight.Desktop;
 
 public class LaunchOptionsTests
 {

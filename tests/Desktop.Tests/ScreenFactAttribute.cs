@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 
-namespace Yearlight.Desktop.Tests;
+namespace Yearlight.Desktop;
 
 /// <summary>A test that opens a window. Where the machine has no screen, a virtual one is started; without that either, it is left out.</summary>
 public sealed class ScreenFactAttribute : FactAttribute

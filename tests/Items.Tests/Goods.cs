@@ -1,6 +1,6 @@
 using Yearlight.Items.Storage;
 
-namespace Yearlight.Items.Tests;
+namespace Yearlight.Items;
 
 /// <summary>A few items, and an inventory for them.</summary>
 internal static class Goods

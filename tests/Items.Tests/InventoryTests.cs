@@ -1,7 +1,7 @@
 using Yearlight.Items.Storage;
 using static Yearlight.Items.Storage.InventoryResultCode;
 
-namespace Yearlight.Items.Tests;
+namespace Yearlight.Items;
 
 public sealed class InventoryTests
 {

@@ -2,7 +2,7 @@ using Yearlight.Items.Example;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Items.Tests;
+namespace Yearlight.Items;
 
 public sealed class ManagerTests
 {

@@ -3,7 +3,7 @@ using Yearlight.Items.Shops;
 using Yearlight.Items.Storage;
 using static Yearlight.Items.Shops.PurchaseResultCode;
 
-namespace Yearlight.Items.Tests;
+namespace Yearlight.Items;
 
 public sealed class ShopTests
 {

@@ -2,7 +2,7 @@ using Yearlight.Items.Example;
 using Yearlight.Items.Storage;
 using Yearlight.Items.Use;
 
-namespace Yearlight.Items.Tests;
+namespace Yearlight.Items;
 
 public sealed class UseTests
 {

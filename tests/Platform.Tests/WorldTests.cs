@@ -3,7 +3,7 @@ using Yearlight.Platform.Loop;
 using Yearlight.Platform.Objects;
 using Yearlight.Platform.Scenes;
 
-namespace Yearlight.Platform.Tests;
+namespace Yearlight.Platform;
 
 public sealed class WorldTests
 {

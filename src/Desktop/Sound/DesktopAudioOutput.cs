@@ -25,7 +25,7 @@ public sealed class DesktopAudioOutput : IAudioOutput, IDisposable
         }
         catch (NoAudioHardwareException failure)
         {
-            Log.Warning($"No sound device, the game stays silent: {failure.Message}");
+            Log.Error($"No sound device, the game stays silent: {failure.Message}");
             _silence = new SilentAudioOutput(clock);
         }
     }

@@ -1,4 +1,3 @@
-using StbTrueTypeSharp;
 using Yearlight.Platform.Assets;
 using static StbTrueTypeSharp.StbTrueType;
 

@@ -27,7 +27,7 @@ internal sealed class ScreenShots(IReadOnlyList<(string File, double After)> sho
         if (_taken == shots.Count || time < shots[_taken].After || (!isLoaded && time < shots[_taken].After + LongestWait)) return;
         string file = shots[_taken++].File;
         Save(device, file);
-        if (time > _since) Log.Info($"{file}: {_frames / (time - _since):N0} frames a second, {textures.Bytes >> 20} MB of textures");
+        if (time > _since) Console.WriteLine($"{file}: {_frames / (time - _since):N0} frames a second, {textures.Bytes >> 20} MB of textures");
         (_frames, _since) = (0, time);
         if (_taken == shots.Count) finished();
     }
@@ -36,7 +36,7 @@ internal sealed class ScreenShots(IReadOnlyList<(string File, double After)> sho
     {
         if (_isStarted) return;
         _isStarted = true;
-        Log.Info($"First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:N2} s after the start of the program");
+        Console.WriteLine($"First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:N2} s after the start of the program");
     }
 
     internal static void Save(GraphicsDevice device, string file)

@@ -57,8 +57,6 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
     /// <summary>The pages of a tutorial; absent in every other fight.</summary>
     public TutorialFightUI? tutorialUI { get; set; }
 
-    public bool IsPaused => _paused;
-
     /// <summary>The number of the logic frame. It is also the seed of every random draw in it.</summary>
     public long GameRoundFrame
     {

@@ -1,7 +1,6 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Stage;
 using Yearlight.Engine;
-using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;

@@ -1,4 +1,3 @@
-using Yearlight.Engine;
 using Yearlight.Engine.Sound;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;

@@ -40,11 +40,4 @@ public sealed class Camera : Component
     /// <summary>Pixels of the window, y up.</summary>
     public Vector2 WorldToScreen(Vector3 point) =>
         (new Vector2(Viewport.X, Viewport.Y) + WorldToViewport(point) * new Vector2(Viewport.Width, Viewport.Height)) * ScreenSize;
-
-    public Vector3 ScreenToWorld(Vector2 pixel)
-    {
-        Vector2 part = (pixel / ScreenSize - new Vector2(Viewport.X, Viewport.Y)) / new Vector2(Viewport.Width, Viewport.Height);
-        Vector3 middle = Transform.Position;
-        return new Vector3(middle.X + (part.X - 0.5f) * 2 * OrthographicSize * Aspect, middle.Y + (part.Y - 0.5f) * 2 * OrthographicSize, 0);
-    }
 }

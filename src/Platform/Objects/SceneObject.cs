@@ -109,13 +109,6 @@ public sealed class SceneObject : ILifetime
         return null;
     }
 
-    public SceneObject? Child(string name)
-    {
-        foreach (SceneObject child in _children)
-            if (child.Name == name) return child;
-        return null;
-    }
-
     /// <summary>Hangs the object under another one. It keeps its local place, or on request its place in the world.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
     {
@@ -140,14 +133,6 @@ public sealed class SceneObject : ILifetime
     {
         child.SetParent(this);
         return child;
-    }
-
-    /// <summary>Moves the object among its siblings; later ones are drawn later.</summary>
-    public void SetSiblingIndex(int index)
-    {
-        if (Parent is not { } parent) return;
-        parent._children.Remove(this);
-        parent._children.Insert(Math.Clamp(index, 0, parent._children.Count), this);
     }
 
     /// <summary>

@@ -14,7 +14,6 @@ public sealed class Tween
     private bool _begun;
     private bool _repeats;
     private Ease _ease;
-    private Action? _onStep;
     private Action? _onEnd;
 
     /// <param name="apply">Takes how far the movement is.</param>
@@ -43,12 +42,6 @@ public sealed class Tween
     public Tween ThereAndBack()
     {
         _repeats = true;
-        return this;
-    }
-
-    public Tween OnStep(Action call)
-    {
-        _onStep += call;
         return this;
     }
 
@@ -95,6 +88,5 @@ public sealed class Tween
         if (!_begun) _begin?.Invoke();
         _begun = true;
         _apply(_ease.At(part));
-        _onStep?.Invoke();
     }
 }

@@ -63,12 +63,6 @@ public class Image : UiNode
         return this;
     }
 
-    public Image Tinted(string colour)
-    {
-        Colour = Theme.Current.Colour(colour);
-        return this;
-    }
-
     protected override void Paint(UiPainter painter)
     {
         if (!IsShown || Picture == null || Part <= 0) return;

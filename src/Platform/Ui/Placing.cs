@@ -56,12 +56,6 @@ public static class Placing
         return node;
     }
 
-    public static T Faded<T>(this T node, float alpha) where T : UiNode
-    {
-        node.Alpha = alpha;
-        return node;
-    }
-
     public static T OnClick<T>(this T node, Action call) where T : UiNode
     {
         node.Clicked += call;

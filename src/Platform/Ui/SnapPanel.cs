@@ -56,12 +56,6 @@ public class SnapPanel : ClipBox
         Arrange();
     }
 
-    public void RemovePanel(int panel)
-    {
-        Content.Children[panel].Destroy();
-        Rebuild(CurrentPanel > panel ? CurrentPanel - 1 : CurrentPanel);
-    }
-
     protected override void Arrange()
     {
         for (int i = 0; i < Content.Children.Count; i++)

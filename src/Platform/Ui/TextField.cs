@@ -1,5 +1,4 @@
 using System.Numerics;
-using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Tweening;
 

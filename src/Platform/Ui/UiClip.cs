@@ -23,8 +23,6 @@ public sealed class UiClip(float seconds, Action<float>? pose = null)
 
     internal void Show(float time) => pose?.Invoke(Math.Clamp(time, 0, seconds));
 
-    internal int EventCount => _events.Count;
-
     internal bool IsDue(int number, float time) => number < _events.Count && _events[number].Time <= time;
 
     internal void Call(int number) => _events[number].Call();

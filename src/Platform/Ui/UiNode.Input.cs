@@ -6,7 +6,6 @@ public partial class UiNode
 {
     private Action? _clicked;
     private Action? _entered;
-    private Action? _left;
 
     /// <summary>Pressed and released on the node. A node with a listener takes the pointer.</summary>
     public event Action? Clicked
@@ -22,12 +21,6 @@ public partial class UiNode
         remove => _entered -= value;
     }
 
-    public event Action? PointerLeft
-    {
-        add => Listen(ref _left, value);
-        remove => _left -= value;
-    }
-
     /// <summary>Whether the pointer meets the node itself; it covers what lies behind.</summary>
     public bool TakesPointer { get; set; }
 
@@ -38,9 +31,6 @@ public partial class UiNode
     internal virtual bool TakesDrag => false;
 
     internal virtual bool TakesWheel => false;
-
-    /// <summary>Forgets everybody who waits for clicks.</summary>
-    public void ClearClicked() => _clicked = null;
 
     /// <summary>Does what a click does.</summary>
     public void Click() => OnClicked();
@@ -59,7 +49,7 @@ public partial class UiNode
 
     protected internal virtual void OnEntered() => _entered?.Invoke();
 
-    protected internal virtual void OnLeft() => _left?.Invoke();
+    protected internal virtual void OnLeft() { }
 
     /// <param name="place">On the canvas, from its middle.</param>
     protected internal virtual void OnPressed(Vector2 place) { }

@@ -1,10 +1,9 @@
 using System.Numerics;
-using Yearlight.Core.Bodies;
 using Yearlight.Core.Numerics;
 using Yearlight.Core.Snapshots;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Core.Tests.Bodies;
+namespace Yearlight.Core.Bodies;
 
 public class BodyTests : IDisposable
 {

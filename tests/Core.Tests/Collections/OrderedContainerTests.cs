@@ -1,6 +1,4 @@
-using Yearlight.Core.Collections;
-
-namespace Yearlight.Core.Tests.Collections;
+namespace Yearlight.Core.Collections;
 
 public class OrderedContainerTests
 {

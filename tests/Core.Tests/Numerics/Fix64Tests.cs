@@ -1,9 +1,8 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
-using Yearlight.Core.Numerics;
 
-namespace Yearlight.Core.Tests.Numerics;
+namespace Yearlight.Core.Numerics;
 
 public class Fix64Tests
 {

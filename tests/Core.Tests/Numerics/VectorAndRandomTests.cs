@@ -1,6 +1,4 @@
-using Yearlight.Core.Numerics;
-
-namespace Yearlight.Core.Tests.Numerics;
+namespace Yearlight.Core.Numerics;
 
 public class VectorAndRandomTests
 {

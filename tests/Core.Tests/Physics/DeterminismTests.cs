@@ -1,7 +1,7 @@
 using System.Globalization;
 using Yearlight.Core.Snapshots;
 
-namespace Yearlight.Core.Tests.Physics;
+namespace Yearlight.Core.Physics;
 
 public class DeterminismTests
 {

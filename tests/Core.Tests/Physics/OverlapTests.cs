@@ -1,8 +1,7 @@
 using System.Numerics;
 using Yearlight.Core.Numerics;
-using Yearlight.Core.Physics;
 
-namespace Yearlight.Core.Tests.Physics;
+namespace Yearlight.Core.Physics;
 
 public class OverlapTests : IDisposable
 {

@@ -1,8 +1,7 @@
 using Yearlight.Core.Bodies;
 using Yearlight.Core.Numerics;
-using Yearlight.Core.Physics;
 
-namespace Yearlight.Core.Tests.Physics;
+namespace Yearlight.Core.Physics;
 
 public class PhysicsWorldTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Yearlight.Core.Numerics;
 
-namespace Yearlight.Core.Tests.Physics;
+namespace Yearlight.Core.Physics;
 
 public class PushApartTests : IDisposable
 {

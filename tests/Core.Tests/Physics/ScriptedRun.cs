@@ -3,7 +3,7 @@ using Yearlight.Core.Bodies;
 using Yearlight.Core.Numerics;
 using Yearlight.Core.Snapshots;
 
-namespace Yearlight.Core.Tests.Physics;
+namespace Yearlight.Core.Physics;
 
 /// <summary>Twenty bodies that run, jump, turn, grow and shove each other by a fixed script.</summary>
 internal sealed class ScriptedRun : IDisposable

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Yearlight.Desktop.Drawing;
 using Yearlight.Platform;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing;
@@ -7,7 +6,7 @@ using Yearlight.Platform.Drawing.Painting;
 using Yearlight.Platform.Drawing.Screen;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Desktop.Tests.Drawing;
+namespace Yearlight.Desktop.Drawing;
 
 /// <summary>What only a drawing device can tell.</summary>
 public sealed class DeviceTests : IClassFixture<DeviceWindow>, IDisposable

@@ -1,8 +1,7 @@
-using Yearlight.Desktop.Drawing;
 using Yearlight.Platform;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Desktop.Tests.Drawing;
+namespace Yearlight.Desktop.Drawing;
 
 /// <summary>One window for all tests that need a drawing device: a process can open only one.</summary>
 public sealed class DeviceWindow : IDisposable, IOverlayPainter

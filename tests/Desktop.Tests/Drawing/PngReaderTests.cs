@@ -1,10 +1,9 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
 using StbImageSharp;
-using Yearlight.Desktop.Drawing;
 using Yearlight.Platform.Drawing.Painting;
 
-namespace Yearlight.Desktop.Tests.Drawing;
+namespace Yearlight.Desktop.Drawing;
 
 public class PngReaderTests
 {

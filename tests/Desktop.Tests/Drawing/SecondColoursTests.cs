@@ -1,6 +1,4 @@
-using Yearlight.Desktop.Drawing;
-
-namespace Yearlight.Desktop.Tests.Drawing;
+namespace Yearlight.Desktop.Drawing;
 
 public class SecondColoursTests
 {

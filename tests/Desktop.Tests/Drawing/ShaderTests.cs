@@ -1,7 +1,6 @@
-using Yearlight.Desktop.Drawing;
 using Yearlight.Platform.Drawing.Screen;
 
-namespace Yearlight.Desktop.Tests.Drawing;
+namespace Yearlight.Desktop.Drawing;
 
 public class ShaderTests
 {

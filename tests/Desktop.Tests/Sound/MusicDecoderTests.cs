@@ -1,8 +1,7 @@
 using System.Runtime.CompilerServices;
-using Yearlight.Desktop.Sound;
 using Yearlight.Platform.Assets;
 
-namespace Yearlight.Desktop.Tests.Sound;
+namespace Yearlight.Desktop.Sound;
 
 public sealed class MusicDecoderTests
 {

@@ -1,10 +1,10 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Results;
 using Yearlight.Engine.Run;
-using Yearlight.Game.Tests.Player;
 using Yearlight.Platform.Ui;
+using Yearlight.Player;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 public sealed class AllClearTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Platform.Input;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 public sealed class DialogTests : IDisposable
 {

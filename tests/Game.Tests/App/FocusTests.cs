@@ -1,7 +1,7 @@
 using Yearlight.App.Kit.Focus;
 using Yearlight.Platform.Ui;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 public sealed class FocusTests : IDisposable
 {

@@ -4,7 +4,7 @@ using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
 using Yearlight.Player;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 public sealed class FrontEndTests : IDisposable
 {

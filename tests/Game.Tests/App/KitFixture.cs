@@ -5,7 +5,7 @@ using Yearlight.Platform.Headless;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 /// <summary>The interface that outlives all scenes, with a keyboard in front of it.</summary>
 public sealed class KitFixture : IDisposable

@@ -1,6 +1,6 @@
 using Yearlight.App.FrontEnd;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 public sealed class MenuGridTests
 {

@@ -5,7 +5,7 @@ using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using static Yearlight.Engine.GameConst.GameMode;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 public sealed class OrderTests : IDisposable
 {

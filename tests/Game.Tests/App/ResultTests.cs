@@ -10,7 +10,7 @@ using Yearlight.Player;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Profile;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 public sealed class ResultTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Yearlight.Platform.Input;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 /// <summary>A pad whose buttons are pressed one by one.</summary>
 public sealed class ScriptedPad(Pad pad, Action<int> runFrames)

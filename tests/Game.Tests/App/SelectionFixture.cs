@@ -14,7 +14,7 @@ using Yearlight.Platform.Scenes;
 using Yearlight.Platform.Ui;
 using Yearlight.Ui;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 /// <summary>The screens between main menu and fight, with some fighters, assists and stages that exist by name only.</summary>
 public sealed class SelectionFixture : IDisposable

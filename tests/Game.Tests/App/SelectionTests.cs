@@ -3,7 +3,7 @@ using Yearlight.App.Selection;
 using Yearlight.Platform.Input;
 using static Yearlight.Engine.GameConst.GameMode;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 public sealed class SelectionTests : IDisposable
 {

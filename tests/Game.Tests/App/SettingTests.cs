@@ -5,7 +5,7 @@ using Yearlight.Input.Bindings;
 using Yearlight.Platform.Input;
 using Yearlight.Ui.Settings;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 public sealed class SettingTests : IDisposable
 {

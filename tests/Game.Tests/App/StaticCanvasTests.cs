@@ -3,7 +3,7 @@ using Yearlight.Platform;
 using Yearlight.Platform.Objects;
 using Yearlight.Platform.Ui;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 public sealed class StaticCanvasTests : IDisposable
 {

@@ -4,7 +4,7 @@ using Yearlight.App.Kit.Transitions;
 using Yearlight.Modes;
 using Yearlight.Platform.Ui;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 public sealed class TransitionTests : IDisposable
 {

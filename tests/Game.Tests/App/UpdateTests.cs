@@ -1,7 +1,7 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Updates;
 
-namespace Yearlight.Game.Tests.App;
+namespace Yearlight.App;
 
 public sealed class UpdateTests : IDisposable
 {

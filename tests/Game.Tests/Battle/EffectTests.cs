@@ -1,5 +1,4 @@
 using System.Numerics;
-using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Core.Numerics;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Yearlight.Core.Numerics;
 
 namespace Yearlight.Engine;

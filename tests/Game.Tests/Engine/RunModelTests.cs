@@ -1,4 +1,3 @@
-using Yearlight.Engine.Assets;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
 

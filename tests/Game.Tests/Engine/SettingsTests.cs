@@ -1,4 +1,3 @@
-using Yearlight.Engine.Assets;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;

@@ -1,6 +1,5 @@
 using Yearlight.Core.Numerics;
 using Yearlight.Engine.Events;
-using Yearlight.Engine.Models;
 using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Movement;

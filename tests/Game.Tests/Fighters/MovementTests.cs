@@ -1,4 +1,3 @@
-using Yearlight.Battle;
 using Yearlight.Battle.Stage;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;

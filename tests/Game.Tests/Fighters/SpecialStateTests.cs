@@ -1,4 +1,3 @@
-using Yearlight.Core.Numerics;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;

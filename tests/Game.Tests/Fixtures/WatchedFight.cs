@@ -6,7 +6,6 @@ using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
 using Yearlight.Input.Sources;
-using Yearlight.Platform;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Objects;
 

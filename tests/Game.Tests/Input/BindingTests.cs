@@ -5,7 +5,7 @@ using Yearlight.Input.Menus;
 using Yearlight.Input.Sources;
 using Yearlight.Platform.Input;
 
-namespace Yearlight.Game.Tests.Input;
+namespace Yearlight.Input;
 
 public sealed class BindingTests : InputFixture
 {

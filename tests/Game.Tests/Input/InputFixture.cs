@@ -1,10 +1,9 @@
 using Yearlight.Battle;
-using Yearlight.Input;
 using Yearlight.Input.Bindings;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Game.Tests.Input;
+namespace Yearlight.Input;
 
 /// <summary>A game with scripted devices and the players' action maps.</summary>
 public abstract class InputFixture : IDisposable

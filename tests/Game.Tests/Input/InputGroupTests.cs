@@ -1,10 +1,8 @@
-using Yearlight.Battle;
-using Yearlight.Input;
 using Yearlight.Input.Computer;
 using Yearlight.Input.Sources;
 using static Yearlight.Input.Computer.AIInput.InputType;
 
-namespace Yearlight.Game.Tests.Input;
+namespace Yearlight.Input;
 
 public sealed class InputGroupTests : InputFixture
 {

@@ -1,7 +1,7 @@
 using Yearlight.Input.Menus;
 using Yearlight.Platform.Input;
 
-namespace Yearlight.Game.Tests.Input;
+namespace Yearlight.Input;
 
 public sealed class MenuInputTests : InputFixture
 {

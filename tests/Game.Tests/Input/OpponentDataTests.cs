@@ -4,7 +4,7 @@ using Yearlight.Input.Computer;
 using Yearlight.Input.Computer.Tasks;
 using Yearlight.Platform.Assets;
 
-namespace Yearlight.Game.Tests.Input;
+namespace Yearlight.Input;
 
 public sealed class OpponentDataTests
 {

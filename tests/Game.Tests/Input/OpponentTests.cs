@@ -2,14 +2,13 @@ using System.Text;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters;
 using Yearlight.Fixtures;
-using Yearlight.Input;
 using Yearlight.Input.Computer;
 using Yearlight.Platform;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.BehaviourTrees;
 using static Yearlight.Input.Computer.fighterAIConst;
 
-namespace Yearlight.Game.Tests.Input;
+namespace Yearlight.Input;
 
 public sealed class OpponentTests
 {

@@ -1,12 +1,11 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Effects.Data;
-using Yearlight.Input;
 using Yearlight.Input.Computer;
 using Yearlight.Input.Sources;
 using Yearlight.Platform.Input;
 using static Yearlight.Input.InputQuery;
 
-namespace Yearlight.Game.Tests.Input;
+namespace Yearlight.Input;
 
 public sealed class SourceTests : InputFixture
 {

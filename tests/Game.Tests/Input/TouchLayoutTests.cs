@@ -7,7 +7,7 @@ using Yearlight.Platform.Input;
 using Yearlight.Platform.Objects;
 using Yearlight.Platform.Ui;
 
-namespace Yearlight.Game.Tests.Input;
+namespace Yearlight.Input;
 
 public sealed class TouchLayoutTests : InputFixture
 {

@@ -2,12 +2,11 @@ using System.Numerics;
 using Yearlight.Battle;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
-using Yearlight.Input;
 using Yearlight.Input.Touch;
 using Yearlight.Platform.Ui;
 using static Yearlight.Input.InputQuery;
 
-namespace Yearlight.Game.Tests.Input;
+namespace Yearlight.Input;
 
 public sealed class TouchTests : InputFixture
 {

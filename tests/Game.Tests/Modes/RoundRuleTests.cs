@@ -1,5 +1,4 @@
 using Yearlight.Core.Numerics;
-using Yearlight.Engine;
 using Yearlight.Fixtures;
 using Yearlight.Modes.Sequences;
 

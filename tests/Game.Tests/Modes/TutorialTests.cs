@@ -5,8 +5,8 @@ using Yearlight.Engine.Events;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
-using Yearlight.Game.Tests.Player;
 using Yearlight.Modes.Practice;
+using Yearlight.Player;
 
 namespace Yearlight.Modes;
 

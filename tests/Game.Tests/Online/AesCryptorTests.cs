@@ -1,6 +1,6 @@
 using Yearlight.Online.Protocol;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 public class AesCryptorTests
 {

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 using Yearlight.Online.Sessions.Transport;
 using Yearlight.Platform.Headless;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 /// <summary>A network in memory that loses, doubles, delays and reorders datagrams as a test wants; equal in every run.</summary>
 public sealed class BadNetwork(ManualTime time) : IDatagramNetwork

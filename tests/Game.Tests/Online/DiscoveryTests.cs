@@ -3,7 +3,7 @@ using System.Net.Sockets;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Protocol.Records;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 public class DiscoveryTests
 {

@@ -4,11 +4,10 @@ using Yearlight.Online.Protocol;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Sessions;
 using Yearlight.Online.Sessions.Early;
-using Yearlight.Online.Sessions.Transport;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 public sealed class EarlyTests : IDisposable
 {

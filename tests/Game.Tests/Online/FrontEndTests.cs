@@ -5,7 +5,7 @@ using Yearlight.Online.Sessions.Transport;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 public sealed class FrontEndTests : IDisposable
 {

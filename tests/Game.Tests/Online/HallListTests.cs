@@ -1,12 +1,12 @@
+using Yearlight.App;
 using Yearlight.Engine.Models;
-using Yearlight.Game.Tests.App;
 using Yearlight.Online.Hall;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
 using Yearlight.Platform.Ui;
 using Yearlight.Ui.Online;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 public sealed class HallListTests : IDisposable
 {

@@ -1,7 +1,6 @@
 using System.Net;
+using Yearlight.App;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Game.Tests.App;
-using Yearlight.Online;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Protocol.Records;
@@ -11,7 +10,7 @@ using Yearlight.Platform.Headless;
 using Yearlight.Platform.Input;
 using Yearlight.Ui.Online;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 /// <summary>A player at the online screen of a whole game, and friends who come over a network in memory.</summary>
 public sealed class LobbyFixture : IDisposable

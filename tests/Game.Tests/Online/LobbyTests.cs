@@ -1,9 +1,8 @@
 using System.Net;
+using Yearlight.App;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Run;
-using Yearlight.Game.Tests.App;
-using Yearlight.Game.Tests.Player;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Hall;
 using Yearlight.Online.Protocol;
@@ -18,7 +17,7 @@ using Yearlight.Player;
 using Yearlight.Player.Account;
 using Yearlight.Ui.Online;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 public sealed class LobbyTests : IDisposable
 {

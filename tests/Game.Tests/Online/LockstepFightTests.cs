@@ -1,6 +1,6 @@
-using Yearlight.Tests.Online.Machines;
+using Yearlight.Online.Machines;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 /// <summary>Whole fights between two machines.</summary>
 public sealed class LockstepFightTests(Xunit.Abstractions.ITestOutputHelper output)

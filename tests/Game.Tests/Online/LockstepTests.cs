@@ -6,7 +6,7 @@ using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 /// <summary>How keys become frames, without a fight.</summary>
 public sealed class LockstepTests

@@ -1,9 +1,9 @@
-using Yearlight.Platform;
 using Yearlight.Online.Protocol;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Protocol.Records;
+using Yearlight.Platform;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 public class MessageBytesTests
 {

@@ -2,7 +2,7 @@ using Yearlight.Online.Sessions;
 using Yearlight.Online.Sessions.Transport;
 using Yearlight.Platform.Headless;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 /// <summary>A host and its players in one process, on a network as bad as wanted, under a clock that runs only by <see cref="Run"/>.</summary>
 public sealed class OnlineTable

@@ -4,7 +4,7 @@ using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 /// <summary>A host's room as its players see it.</summary>
 public sealed class RoomTests

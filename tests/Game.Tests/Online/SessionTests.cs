@@ -3,7 +3,7 @@ using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Sessions;
 using Yearlight.Online.Sessions.Transport;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 public class SessionTests
 {

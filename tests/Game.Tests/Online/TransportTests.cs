@@ -4,7 +4,7 @@ using Yearlight.Online.Sessions;
 using Yearlight.Online.Sessions.Transport;
 using Yearlight.Platform.Headless;
 
-namespace Yearlight.Tests.Online;
+namespace Yearlight.Online;
 
 public class TransportTests
 {

@@ -1,10 +1,8 @@
-using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Storage;
 using Yearlight.Platform.Ui;
-using Yearlight.Player;
 using Yearlight.Player.Account;
 using Yearlight.Player.Account.Requests;
 using Yearlight.Player.Activities;
@@ -13,7 +11,7 @@ using Yearlight.Player.Saves;
 using Yearlight.Ui.Account;
 using static Yearlight.Player.Account.OLGameSaver;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 public sealed class AccountTests : IDisposable
 {

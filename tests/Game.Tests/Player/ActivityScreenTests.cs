@@ -8,7 +8,7 @@ using Yearlight.Player.Locks;
 using Yearlight.Player.Rewards;
 using Yearlight.Ui.Activities;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 public sealed class ActivityScreenTests : IDisposable
 {

@@ -5,7 +5,7 @@ using Yearlight.Platform.Headless;
 using Yearlight.Platform.Storage;
 using Yearlight.Player.Ads.AssetCache;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 public sealed class AdAssetTests : IDisposable
 {

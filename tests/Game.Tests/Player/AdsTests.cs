@@ -5,7 +5,7 @@ using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Adapters;
 using Yearlight.Ui.Activities.Ads;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 public sealed class AdsTests : IDisposable
 {

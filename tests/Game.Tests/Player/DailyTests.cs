@@ -1,7 +1,6 @@
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Platform;
-using Yearlight.Player.Activities;
 using Yearlight.Player.Activities.Idle;
 using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Activities.OnlineBuffs;
@@ -9,12 +8,11 @@ using Yearlight.Player.Activities.SignIn;
 using Yearlight.Player.Activities.Vip;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Locks;
-using Yearlight.Player.Profile;
 using Yearlight.Player.Rewards;
 using static Yearlight.App.Selection.FighterSelectConst;
 using Kind = Yearlight.Player.Activities.OnlineBuffs.OLRewardConst.RewardType;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 public sealed class DailyTests : IDisposable
 {

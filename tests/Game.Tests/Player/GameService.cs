@@ -5,7 +5,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using Yearlight.Player.Account.Requests;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 /// <summary>A small game service on this machine: accounts, their saves, and a list of what it was asked.</summary>
 public sealed class GameService : IDisposable

@@ -8,7 +8,7 @@ using Yearlight.Player.Ads;
 using Yearlight.Player.Locks;
 using static Yearlight.App.Selection.FighterSelectConst;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 public sealed class LockTests : IDisposable
 {

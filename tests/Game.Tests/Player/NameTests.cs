@@ -1,6 +1,6 @@
 using Yearlight.Ui.Account.Names;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 public sealed class NameTests
 {

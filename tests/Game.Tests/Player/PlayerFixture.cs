@@ -1,17 +1,16 @@
+using Yearlight.App;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
-using Yearlight.Game.Tests.App;
 using Yearlight.Platform;
-using Yearlight.Player;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Locks;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
 using Yearlight.Ui;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 /// <summary>A new player with an empty save file, and dialogs that he can answer.</summary>
 public sealed class PlayerFixture : IDisposable

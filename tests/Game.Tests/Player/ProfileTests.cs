@@ -1,12 +1,11 @@
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Platform;
-using Yearlight.Player;
 using Yearlight.Player.Activities;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 public sealed class ProfileTests : IDisposable
 {

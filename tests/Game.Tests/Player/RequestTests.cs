@@ -1,8 +1,7 @@
-using System.Text.Json.Nodes;
 using Yearlight.Platform;
 using Yearlight.Player.Account.Requests;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 public sealed class RequestTests
 {

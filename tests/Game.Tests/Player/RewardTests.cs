@@ -1,13 +1,12 @@
 using Yearlight.Fighters.Data;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
-using Yearlight.Player;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Locks;
 using Yearlight.Player.Rewards;
 using static Yearlight.App.Selection.FighterSelectConst;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 public sealed class RewardTests : IDisposable
 {

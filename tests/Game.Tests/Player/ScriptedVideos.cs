@@ -1,6 +1,6 @@
 using Yearlight.Player.Ads;
 
-namespace Yearlight.Game.Tests.Player;
+namespace Yearlight.Player;
 
 /// <summary>Videos that end as written, one after the other.</summary>
 public sealed class ScriptedVideos(params bool[] ends) : IRewardVideos

@@ -1,10 +1,10 @@
-using Yearlight.Game.Tests.App;
+using Yearlight.App;
 using Yearlight.Platform;
 using Yearlight.Platform.Storage;
 using Yearlight.Platform.Ui;
 using Yearlight.Ui.Debugging;
 
-namespace Yearlight.Game.Tests.Ui;
+namespace Yearlight.Ui;
 
 public sealed class DebuggingTests : IDisposable
 {

@@ -1,6 +1,4 @@
-using Yearlight.Platform.BehaviourTrees;
-
-namespace Yearlight.Platform.Tests.BehaviourTrees;
+namespace Yearlight.Platform.BehaviourTrees;
 
 public sealed class TreeTests
 {

@@ -1,7 +1,6 @@
 using System.Text.Json;
-using Yearlight.Platform.Drawing;
 
-namespace Yearlight.Platform.Tests.Drawing;
+namespace Yearlight.Platform.Drawing;
 
 public class ColourTests
 {

@@ -1,9 +1,8 @@
 using System.Numerics;
-using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Drawing.Painting;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Platform.Tests.Drawing;
+namespace Yearlight.Platform.Drawing;
 
 public class ShotTests
 {

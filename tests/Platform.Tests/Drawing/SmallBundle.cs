@@ -3,7 +3,7 @@ using System.Text;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing.Painting;
 
-namespace Yearlight.Platform.Tests.Drawing;
+namespace Yearlight.Platform.Drawing;
 
 /// <summary>A bundle file with a data file and white pictures, gone after the test.</summary>
 internal sealed class SmallBundle : IDisposable

@@ -1,10 +1,9 @@
 using System.Numerics;
-using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Drawing.Painting;
 using Yearlight.Platform.Drawing.Stages;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Platform.Tests.Drawing;
+namespace Yearlight.Platform.Drawing;
 
 public sealed class StageTests : IDisposable
 {

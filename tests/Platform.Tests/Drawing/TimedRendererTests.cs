@@ -1,9 +1,8 @@
-using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Drawing.Films;
 using Yearlight.Platform.Drawing.Particles;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Platform.Tests.Drawing;
+namespace Yearlight.Platform.Drawing;
 
 public class TimedRendererTests
 {

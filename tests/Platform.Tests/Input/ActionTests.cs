@@ -1,8 +1,7 @@
 using System.Text.Json;
 using Yearlight.Platform.Headless;
-using Yearlight.Platform.Input;
 
-namespace Yearlight.Platform.Tests.Input;
+namespace Yearlight.Platform.Input;
 
 public sealed class ActionTests : IDisposable
 {

@@ -1,9 +1,8 @@
 using System.Numerics;
 using Yearlight.Platform.Headless;
-using Yearlight.Platform.Input;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight.Platform.Tests.Input;
+namespace Yearlight.Platform.Input;
 
 public sealed class DevicesTests : IDisposable
 {

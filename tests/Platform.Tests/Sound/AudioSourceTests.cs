@@ -2,9 +2,8 @@ using System.Buffers.Binary;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Objects;
-using Yearlight.Platform.Sound;
 
-namespace Yearlight.Platform.Tests.Sound;
+namespace Yearlight.Platform.Sound;
 
 public sealed class AudioSourceTests : IDisposable
 {

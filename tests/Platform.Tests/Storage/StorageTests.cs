@@ -1,7 +1,6 @@
 using System.Text;
-using Yearlight.Platform.Storage;
 
-namespace Yearlight.Platform.Tests.Storage;
+namespace Yearlight.Platform.Storage;
 
 public sealed class StorageTests : IDisposable
 {

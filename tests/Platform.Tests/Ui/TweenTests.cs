@@ -1,7 +1,6 @@
 using Yearlight.Platform.Tweening;
-using Yearlight.Platform.Ui;
 
-namespace Yearlight.Platform.Tests.Ui;
+namespace Yearlight.Platform.Ui;
 
 public sealed class TweenTests
 {

@@ -2,9 +2,8 @@ using System.Numerics;
 using Yearlight.Platform.Drawing.Painting;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Input;
-using Yearlight.Platform.Ui;
 
-namespace Yearlight.Platform.Tests.Ui;
+namespace Yearlight.Platform.Ui;
 
 /// <summary>A screen of 1280 x 720 pixels, and a hand on the mouse.</summary>
 public sealed class UiFixture

@@ -2,9 +2,8 @@ using System.Diagnostics;
 using System.Numerics;
 using Yearlight.Platform.Drawing.Painting;
 using Yearlight.Platform.Input;
-using Yearlight.Platform.Ui;
 
-namespace Yearlight.Platform.Tests.Ui;
+namespace Yearlight.Platform.Ui;
 
 public sealed class UiTests
 {

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Yearlight.ContentBuilder.Drawing;
 using Yearlight.ContentBuilder.Screens;
 

@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.App.FightHud;
 
 /// <summary>A filling that keeps one end in place and its slanted ends in shape.</summary>

@@ -1,5 +1,4 @@
 using Yearlight.Fighters;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.App.FightHud;
 

@@ -2,7 +2,6 @@ using Yearlight.App.Kit;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.App.FightHud;
 

@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.App.FightHud;
 
 /// <summary>The lamp in the middle that holds the clock.</summary>

@@ -1,7 +1,6 @@
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Platform.Tweening;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.App.FightHud;
 

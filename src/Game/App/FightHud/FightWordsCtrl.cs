@@ -1,5 +1,4 @@
 using Yearlight.Engine.Sound;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.App.FightHud;
 

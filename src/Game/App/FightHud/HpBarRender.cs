@@ -1,6 +1,5 @@
 using Yearlight.Engine.Models;
 using Yearlight.Fighters;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.App.FightHud;
 

@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.App.FightHud;
 
 /// <summary>One drawn digit, or another picture chosen by a number.</summary>

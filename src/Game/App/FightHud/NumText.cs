@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.App.FightHud;
 
 /// <summary>A number of drawn digits. It shows as many digits as it has, and stays at nines when that is not enough.</summary>

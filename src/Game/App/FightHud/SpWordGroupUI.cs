@@ -1,5 +1,4 @@
 using Yearlight.Platform.Tweening;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.App.FightHud;
 

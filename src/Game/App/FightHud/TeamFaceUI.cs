@@ -1,6 +1,5 @@
 using Yearlight.App.Kit;
 using Yearlight.Fighters.Data;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.App.FightHud;
 

@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.App.FightHud;
 
 /// <summary>A lamp for each round won.</summary>

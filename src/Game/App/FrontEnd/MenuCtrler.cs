@@ -4,7 +4,6 @@ using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
-using Yearlight.Engine.Settings;
 using Yearlight.Input.Menus;
 using Yearlight.Modes;
 using Yearlight.Platform.Tweening;

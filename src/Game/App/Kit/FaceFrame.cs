@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.App.Kit;
 
 /// <summary>A fighter's face in its leaning window.</summary>

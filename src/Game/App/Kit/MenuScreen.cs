@@ -36,13 +36,6 @@ public abstract class MenuScreen : UiNode
         InputEnabled = false;
     }
 
-    /// <summary>What was left after all, as when the next scene cannot come.</summary>
-    protected void Stay()
-    {
-        IsLeaving = false;
-        InputEnabled = true;
-    }
-
     /// <summary>Undoes something when the screen ends, such as listening to an event.</summary>
     protected void AtEnd(Action undo) => _atEnd.Add(undo);
 

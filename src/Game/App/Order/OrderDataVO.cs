@@ -1,4 +1,3 @@
-using Yearlight.App.Kit;
 using Yearlight.App.Selection;
 using Yearlight.Engine.Assets;
 using Yearlight.Fighters.Data;

@@ -2,7 +2,6 @@ using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
-using Yearlight.Battle;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
@@ -21,7 +20,6 @@ public sealed class WinnerUI : MenuScreen
 {
     private const float Behind = 0.3f, FadeIn = 0.9f;
 
-    private readonly WinnerScoreVO _winnerScoreVO;
     private readonly FighterBaseParam? _fighter;
     private readonly FocusBtnScroller focusBtnScroller;
     private readonly MissionRewardBtn moreMoneyBtn, moreExpBtn;
@@ -34,7 +32,6 @@ public sealed class WinnerUI : MenuScreen
 
     private WinnerUI(WinnerScoreVO vo)
     {
-        _winnerScoreVO = vo;
         TakesKeys = false;
         Size = Canvas.Standard;
         FighterGoupVO group = GameRunModel.I.fightModeData.playerGroup;

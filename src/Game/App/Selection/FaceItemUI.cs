@@ -13,7 +13,7 @@ public class FaceItemUI : UiNode
     private readonly FaceFrame? _frame;
     private readonly List<FaceIconSetVO> iconSets = [];
     private BaseBaseParam? _fighter;
-    private bool _isFocused, _focus, _starDisabled, _selected, _locked, _enable = true;
+    private bool _isFocused, _starDisabled, _selected, _locked, _enable = true;
     private Tween? _tweener;
     private float _scale = 1;
 
@@ -86,7 +86,6 @@ public class FaceItemUI : UiNode
 
     public void setFocus(bool v)
     {
-        _focus = v;
         if (v == _isFocused) return;
         _isFocused = v;
         _tweener?.Kill();

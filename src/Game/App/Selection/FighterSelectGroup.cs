@@ -1,4 +1,3 @@
-using Yearlight.App.Kit;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Data;
 using Yearlight.Input;

@@ -1,5 +1,4 @@
 using Yearlight.App.Kit;
-using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.TopBar;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Scenes;

@@ -1,5 +1,3 @@
-using Yearlight.App.Kit;
-
 namespace Yearlight.App.Selection;
 
 /// <summary>The name of the chosen form, between two arrows.</summary>

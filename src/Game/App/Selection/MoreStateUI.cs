@@ -4,7 +4,6 @@ using Yearlight.Engine.Sound;
 using Yearlight.Fighters.Data;
 using Yearlight.Input;
 using Yearlight.Input.Menus;
-using static Yearlight.App.Selection.FaceItemUI;
 using static Yearlight.App.Selection.FighterSelectConst;
 
 namespace Yearlight.App.Selection;

@@ -5,7 +5,6 @@ using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
-using Yearlight.Platform.Ui;
 using Yearlight.Player.Locks;
 
 namespace Yearlight.App.Stages;

@@ -1,6 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Input.Bindings;
-using Yearlight.Platform.Input;
 
 namespace Yearlight.App.Tutorial;
 

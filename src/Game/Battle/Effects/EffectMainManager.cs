@@ -81,9 +81,6 @@ public sealed class EffectMainManager
 
     public bool GetBishaSuper(IGameSprite sprite) => _bishaStateDict.TryGet(sprite);
 
-    /// <summary>Whether the sprite is in a super move of either kind.</summary>
-    public bool IsInBisha(IGameSprite sprite) => _bishaStateDict.ContainsKey(sprite);
-
     public void RemoveBishaState(IGameSprite sprite) => _bishaStateDict.Remove(sprite);
 
     /// <summary>One logic frame. An effect that ends in it leaves its list in the next one.</summary>

@@ -9,9 +9,6 @@ public static class FighterClips
     /// <summary>The clips in the order of the bundle's `clips`. The sheet has to be the one that the figure shows.</summary>
     public static IReadOnlyList<Clip> Load(Bundle bundle, FigureSheet sheet) => Load(bundle, name => sheet.Clips.GetValueOrDefault(name));
 
-    /// <summary>The same without drawings, for fights that nobody watches.</summary>
-    public static IReadOnlyList<Clip> LoadBare(Bundle bundle) => Load(bundle, static _ => null);
-
     private static List<Clip> Load(Bundle bundle, Func<string, Clip?> drawing)
     {
         List<ClipFile> files = bundle.Get<List<ClipFile>>("clips")

@@ -42,12 +42,6 @@ public static class AssetIds
         }
     }
 
-    /// <summary>Whether data files can name assets of this type.</summary>
-    public static bool CanFind(Type type)
-    {
-        lock (Gate) return Finders.ContainsKey(type);
-    }
-
     /// <summary>Assets of a type are looked up anew from now on.</summary>
     public static void Forget<T>() where T : class
     {

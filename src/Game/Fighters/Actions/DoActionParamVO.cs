@@ -27,7 +27,7 @@ public sealed class DoActionParamVO : ISimplePoolObject
 
     public bool ResumeIdleOnFinish { get; set; } = true;
 
-    /// <summary>The state to set; <see cref="Actions.FighterActionState.NORNAL"/> leaves it to the clip's name.</summary>
+    /// <summary>The state to set; <see cref="FighterActionState.NORNAL"/> leaves it to the clip's name.</summary>
     public FighterActionState FighterActionState { get; set; } = FighterActionState.NORNAL;
 
     public string? ActionName

@@ -1,5 +1,3 @@
-using Yearlight.Fighters.Data;
-
 namespace Yearlight.Fighters.Areas;
 
 /// <summary>Where a fighter hits. It strikes every body that it touches, and clashes with attacks from the front.</summary>

@@ -4,6 +4,7 @@ using Yearlight.Core.Bodies;
 using Yearlight.Fighters.Areas;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
+using Yearlight.Fighters.Events.Cache;
 
 namespace Yearlight.Fighters.Clips;
 

@@ -2,7 +2,6 @@ using Yearlight.Battle;
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Engine;
-using Yearlight.Fighters.Events;
 using Yearlight.Fighters.Movement;
 using Yearlight.Fighters.Snapshots;
 

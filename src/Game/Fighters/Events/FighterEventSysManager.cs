@@ -1,6 +1,6 @@
 using Yearlight.Battle;
-using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events.Cache;
 using Yearlight.Fighters.Events.Conditions;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Events.Processors;

@@ -4,7 +4,6 @@ using Yearlight.Engine.Models;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Platform.Drawing.Figures;
-using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Fighters.Loading;
 

@@ -7,7 +7,6 @@ using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Snapshots;
 using Yearlight.Fighters.Targets;
-using Yearlight.Input;
 
 namespace Yearlight.Fighters.Movement;
 

@@ -10,7 +10,6 @@ using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Movement;
 using Yearlight.Input;
-using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Fighters.Special;
 

@@ -5,7 +5,6 @@ using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Movement;
 using Yearlight.Fighters.Targets;
 using Yearlight.Input;
-using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Fighters.Special;
 

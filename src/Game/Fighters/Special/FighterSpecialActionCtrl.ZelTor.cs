@@ -6,7 +6,6 @@ using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Movement;
 using Yearlight.Input;
-using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Fighters.Special;
 

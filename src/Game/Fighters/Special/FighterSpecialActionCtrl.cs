@@ -6,7 +6,6 @@ using Yearlight.Engine.Run;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Data;
 using Yearlight.Input;
-using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Fighters.Special;
 

@@ -60,7 +60,7 @@ public sealed class GamepadInput : DeviceInput
         }
         catch (JsonException failure)
         {
-            Log.Warning($"{BindingsKey} cannot be read, the settings' bindings stay: {failure.Message}");
+            Log.Error($"{BindingsKey} cannot be read, the settings' bindings stay: {failure.Message}");
         }
     }
 }

@@ -3,7 +3,6 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Engine.Models;
 using Yearlight.Input.Sources;
 using Yearlight.Platform.Input;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Input.Touch;
 

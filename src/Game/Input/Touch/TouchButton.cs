@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.Input.Touch;
 
 /// <summary>A round button, held while a finger lies on it; a thumb may roll from one to the next.</summary>

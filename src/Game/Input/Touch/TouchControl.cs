@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.Input.Touch;
 
 /// <summary>A square control on the touch screen, which the player may move, resize and fade.</summary>

@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.Input.Touch;
 
 /// <summary>A knob that follows the finger; eight directions.</summary>

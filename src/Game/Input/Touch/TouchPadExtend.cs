@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.Input.Touch;
 
 /// <summary>Lights the pressed arms of a d-pad.</summary>

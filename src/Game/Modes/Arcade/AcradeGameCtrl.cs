@@ -3,7 +3,6 @@ using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
-using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;

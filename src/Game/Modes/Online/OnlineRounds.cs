@@ -5,7 +5,6 @@ using Yearlight.Battle.Effects;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Input;
 using Yearlight.Input.Sources;
 using Yearlight.Modes.Versus;

@@ -10,16 +10,12 @@ using Yearlight.Input.Computer;
 namespace Yearlight.Modes.Practice;
 
 /// <summary>Two fighters without clock or rounds: nobody falls, and who stands still for a second has everything again.</summary>
-public abstract class PracticeGameCtrl : BaseGameCtrl
+public abstract class PracticeGameCtrl : DuelGameCtrl
 {
     /// <summary>Seconds of standing before everything is refilled.</summary>
     private const float IdleSeconds = 1;
 
     private float _holdP1, _holdP2;
-
-    protected FighterMain _player1 { get; private set; } = null!;
-
-    protected FighterMain _player2 { get; private set; } = null!;
 
     /// <summary>How strong a computer opponent is.</summary>
     protected virtual fighterAIConst.AILevel OpponentLevel => fighterAIConst.AILevel.NONE;
@@ -45,21 +41,7 @@ public abstract class PracticeGameCtrl : BaseGameCtrl
     public override void onSwitchFighter(FighterMain oldFighter, FighterMain newFighter)
     {
         base.onSwitchFighter(oldFighter, newFighter);
-        if (oldFighter == _player1)
-        {
-            _player1 = newFighter;
-            FightScreen.Hud?.p1group.switchFighter(newFighter);
-        }
-        else if (oldFighter == _player2)
-        {
-            _player2 = newFighter;
-            FightScreen.Hud?.p2group.switchFighter(newFighter);
-        }
-        else
-        {
-            return;
-        }
-        AllowDie(newFighter, false);
+        if (newFighter == _player1 || newFighter == _player2) AllowDie(newFighter, false);
     }
 
     /// <summary>Who may not die fights on without a hit point.</summary>

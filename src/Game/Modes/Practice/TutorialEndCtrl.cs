@@ -9,10 +9,8 @@ using Yearlight.Modes.Sequences;
 namespace Yearlight.Modes.Practice;
 
 /// <summary>The end of the tutorial: words and poses, then the menu.</summary>
-public sealed class TutorialEndCtrl(FighterMain p1, FighterMain p2) : RoundSequence(p1, p2)
+public sealed class TutorialEndCtrl(FighterMain p1, FighterMain p2) : EndSequence(p1, p2)
 {
-    private FighterMain? _winner, _loser;
-
     /// <summary>The steps wait in the fight's own time, slow motion included.</summary>
     protected override float StepSeconds => GameUtils.getGameDeltaTime();
 
@@ -35,44 +33,6 @@ public sealed class TutorialEndCtrl(FighterMain p1, FighterMain p2) : RoundSeque
         FightScreen.Hud?.wordsCtrl.showKO(heavy: false);
         if (_loser != null) EffectCtrl.I?.fighterDie(_loser, false);
         _delay = 2;
-        return true;
-    }
-
-    private bool loserAction()
-    {
-        if (_winner == null)
-        {
-            FightScreen.Hud?.wordsCtrl.showDrawGame();
-            EachFighter(static fighter => Acting(fighter)?.lose());
-            _delay = 2;
-        }
-        else if (_loser!.isAlive)
-        {
-            Acting(_loser)?.lose();
-            _delay = 1;
-        }
-        return true;
-    }
-
-    private bool focusWinner()
-    {
-        FightScreen.Hud?.hideBar(animate: true);
-        if (_winner != null) FightScreen.Camera?.focusOne(_winner.Transform);
-        return true;
-    }
-
-    private bool winnerUI()
-    {
-        if (_winner != null && FightScreen.Hud is { } hud)
-            _delay = hud.ShowWinner((int)_winner.getTeam()!.id, isPerfect: _winner.runData.hp >= _winner.runData.hpMax);
-        return true;
-    }
-
-    private bool winnerAction()
-    {
-        if (_winner == null) return true;
-        Acting(_winner)?.win();
-        _delay = 3;
         return true;
     }
 

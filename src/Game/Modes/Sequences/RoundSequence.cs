@@ -1,5 +1,4 @@
 using Yearlight.Battle.View.Cameras;
-using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Actions;

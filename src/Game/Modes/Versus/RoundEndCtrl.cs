@@ -1,7 +1,6 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Cameras;
-using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Combat;
 using Yearlight.Modes.Arcade;
@@ -14,15 +13,9 @@ using static Yearlight.Modes.GameModeCtrlConst;
 namespace Yearlight.Modes.Versus;
 
 /// <summary>How a round ends: who won, the words and poses, then the next round or the end of the match.</summary>
-public abstract class RoundEndCtrl(VersusGameCtrl mode) : RoundSequence(mode.getP1(), mode.getP2())
+public abstract class RoundEndCtrl(VersusGameCtrl mode) : EndSequence(mode.getP1(), mode.getP2())
 {
     private RoundFinishType _type;
-
-    protected FighterMain? _winner { get; private set; }
-
-    protected FighterMain? _loser { get; private set; }
-
-    protected bool _drawGame => _winner == null;
 
     /// <summary>Seconds for the words of a knock-out.</summary>
     protected virtual float KnockOutSeconds => 2;
@@ -72,8 +65,6 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : RoundSequence(mode.get
         finish();
     }
 
-    protected static bool IsUnhurt(FighterMain fighter) => fighter.runData.hp >= fighter.runData.hpMax;
-
     /// <summary>The words have come; the display may add to them.</summary>
     protected virtual void OnWordsShown() { }
 
@@ -115,43 +106,6 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : RoundSequence(mode.get
             if (_loser != null) EffectCtrl.I?.fighterDie(_loser, heavy);
         }
         OnWordsShown();
-        return true;
-    }
-
-    private bool loserAction()
-    {
-        if (_drawGame)
-        {
-            FightScreen.Hud?.wordsCtrl.showDrawGame();
-            EachFighter(fighter => Acting(fighter)?.lose());
-            _delay = 2;
-        }
-        else if (_loser is { isAlive: true })
-        {
-            Acting(_loser)?.lose();
-            _delay = 1;
-        }
-        return true;
-    }
-
-    private bool focusWinner()
-    {
-        FightScreen.Hud?.hideBar(animate: true);
-        if (_winner != null) FightScreen.Camera?.focusOne(_winner.Transform);
-        return true;
-    }
-
-    private bool winnerUI()
-    {
-        if (_winner != null && FightScreen.Hud is { } hud) _delay = hud.ShowWinner((int)_winner.getTeam()!.id, IsUnhurt(_winner));
-        return true;
-    }
-
-    private bool winnerAction()
-    {
-        if (_drawGame) return true;
-        Acting(_winner)?.win();
-        _delay = 3;
         return true;
     }
 

@@ -11,7 +11,7 @@ using static Yearlight.Modes.GameModeCtrlConst;
 namespace Yearlight.Modes.Versus;
 
 /// <summary>Two sides, one fighter each on the stage, round after round until the match is decided.</summary>
-public abstract class VersusGameCtrl : BaseGameCtrl, IGameModeCtrl
+public abstract class VersusGameCtrl : DuelGameCtrl, IGameModeCtrl
 {
     private RoundStartCtrl? startCtrl;
     private RoundEndCtrl? endCtrl;
@@ -22,10 +22,6 @@ public abstract class VersusGameCtrl : BaseGameCtrl, IGameModeCtrl
 
     /// <summary>The two fight: no sequence plays before or after it.</summary>
     protected bool IsRoundRunning => _gameRunning && startCtrl == null && endCtrl == null;
-
-    protected FighterMain _player1 { get; set; } = null!;
-
-    protected FighterMain _player2 { get; set; } = null!;
 
     public virtual bool PauseAble() => IsRoundRunning;
 
@@ -78,21 +74,6 @@ public abstract class VersusGameCtrl : BaseGameCtrl, IGameModeCtrl
         FighterEvent.unListen(OnFighterEvent);
         AcradeGameCtrl.I.clearAllStatus();
         base.destroy();
-    }
-
-    public override void onSwitchFighter(FighterMain oldFighter, FighterMain newFighter)
-    {
-        base.onSwitchFighter(oldFighter, newFighter);
-        if (oldFighter == _player1)
-        {
-            _player1 = newFighter;
-            FightScreen.Hud?.p1group.switchFighter(newFighter);
-        }
-        else if (oldFighter == _player2)
-        {
-            _player2 = newFighter;
-            FightScreen.Hud?.p2group.switchFighter(newFighter);
-        }
     }
 
     /// <summary>Ends the round, once.</summary>

@@ -1,5 +1,4 @@
 using Yearlight.Online.Discovery;
-using Yearlight.Online.Protocol;
 
 namespace Yearlight.Online.Sessions;
 

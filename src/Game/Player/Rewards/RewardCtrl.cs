@@ -1,6 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine.Models;
-using Yearlight.Player.Locks;
 using Yearlight.Player.Saves;
 using static Yearlight.App.Selection.FighterSelectConst;
 

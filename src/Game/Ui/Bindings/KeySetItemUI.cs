@@ -7,7 +7,7 @@ using Yearlight.Platform.Input;
 namespace Yearlight.Ui.Bindings;
 
 /// <summary>An action with its control. Selected, it waits for the player to press the new one.</summary>
-public sealed class KeySetItemUI : FocusBtnBase
+public sealed class KeySetItemUI : PointedBtn
 {
     private const double BetterMatch = 0.1;
 
@@ -76,18 +76,6 @@ public sealed class KeySetItemUI : FocusBtnBase
     {
         focusBg.Show(v ? "row-focus" : "row-idle");
         label.Colour = Theme.Current.Colour(v ? "flame" : "bone");
-    }
-
-    protected override void OnEntered()
-    {
-        base.OnEntered();
-        if (!HasFocus) CallFocus();
-    }
-
-    protected override void OnClicked()
-    {
-        base.OnClicked();
-        CallSelect();
     }
 
     /// <summary>Escape, and a pad's menu button, are never bound: they give up, for players without a mouse.</summary>

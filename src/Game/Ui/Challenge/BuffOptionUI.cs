@@ -4,7 +4,7 @@ using Yearlight.Modes.Challenge.Buffs;
 namespace Yearlight.Ui.Challenge;
 
 /// <summary>One buff that can be chosen.</summary>
-public sealed class BuffOptionUI : FocusBtnBase
+public sealed class BuffOptionUI : PointedBtn
 {
     private readonly ChallengeBuff buff;
     private readonly Image _card = new Image("card").Filling();
@@ -38,16 +38,4 @@ public sealed class BuffOptionUI : FocusBtnBase
     }
 
     protected override void UpdateByFocus(bool v) => _card.Show(v ? "card-focus" : "card");
-
-    protected override void OnEntered()
-    {
-        base.OnEntered();
-        CallFocus();
-    }
-
-    protected override void OnClicked()
-    {
-        base.OnClicked();
-        CallSelect();
-    }
 }

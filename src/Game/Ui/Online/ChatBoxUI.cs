@@ -3,7 +3,6 @@ using Yearlight.Online.Chat;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.Ui.Online;
 
 /// <summary>How long the way to another player and back takes, coloured by how much it disturbs.</summary>

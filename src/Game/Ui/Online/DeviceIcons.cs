@@ -1,5 +1,4 @@
 using Yearlight.Online.Protocol.Records;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

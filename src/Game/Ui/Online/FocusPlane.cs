@@ -1,7 +1,6 @@
 using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

@@ -1,5 +1,4 @@
 using Yearlight.Online.Hall;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

@@ -3,7 +3,6 @@ using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Online;
 using Yearlight.Online.Sessions;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

@@ -1,16 +1,14 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Models;
-using Yearlight.Engine.Sound;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Hall;
 using Yearlight.Online.Protocol.Records;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 
 /// <summary>A room that can be joined.</summary>
-public sealed class OLHallHostItem : FocusBtnBase
+public sealed class OLHallHostItem : FocusCard
 {
     private readonly Image _card, _join, _lock;
     private readonly Text nameTxt, statusTxt, playerTxt, openTxt, versionTxt, _beside, _joinText;
@@ -77,20 +75,6 @@ public sealed class OLHallHostItem : FocusBtnBase
     }
 
     protected override void UpdateByFocus(bool v) => ShowLook();
-
-    protected override void OnEntered()
-    {
-        base.OnEntered();
-        if (HasFocus) return;
-        GlobalAudioCtrl.I?.SFX(UISound.SELECT);
-        CallFocus();
-    }
-
-    protected override void OnClicked()
-    {
-        base.OnClicked();
-        CallSelect();
-    }
 
     private void updateByData()
     {

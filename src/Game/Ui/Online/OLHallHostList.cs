@@ -1,6 +1,5 @@
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Hall;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

@@ -1,6 +1,5 @@
 using Yearlight.App.Kit.Pages;
 using Yearlight.Online.Discovery;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

@@ -9,7 +9,6 @@ using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Sessions;
 using Yearlight.Platform.Loop;
-using Yearlight.Platform.Ui;
 using Yearlight.Player.Account;
 using Yearlight.Player.Account.Requests;
 
@@ -29,7 +28,6 @@ public sealed class OLHallStageUI : OLSubStageUI, IHallScreen
     private int _refreshRoomFlag;
     private bool _hasFailed;
     private float _refreshRoomGap;
-    private ServerInfoDto? _serverInfoDto;
 
     public OLHallStageUI()
     {
@@ -78,7 +76,6 @@ public sealed class OLHallStageUI : OLSubStageUI, IHallScreen
     /// <summary>Says which network the rooms belong to.</summary>
     public void SetServerInfo(ServerInfoDto? serverInfoDto)
     {
-        _serverInfoDto = serverInfoDto;
         if (serverInfoDto == null) return;
         tipsText.Content = string.IsNullOrEmpty(serverInfoDto.serverInfo) ? "联机功能测试中" : serverInfoDto.serverInfo;
         nameText.Content = serverInfoDto.serverName ?? "";

@@ -1,6 +1,5 @@
 using Yearlight.App.Kit.Effects;
 using Yearlight.Battle.Stage.Data;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

@@ -1,7 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.Engine.Models;
 using Yearlight.Online.Protocol.Records;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

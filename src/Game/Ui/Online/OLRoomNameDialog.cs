@@ -3,7 +3,6 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
-using Yearlight.Platform.Ui;
 using Yearlight.Player;
 
 namespace Yearlight.Ui.Online;

@@ -6,7 +6,6 @@ using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

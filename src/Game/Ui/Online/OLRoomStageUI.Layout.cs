@@ -3,7 +3,6 @@ using Yearlight.App.Kit.TopBar;
 using Yearlight.Engine.Run;
 using Yearlight.Online;
 using Yearlight.Online.Rooms;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

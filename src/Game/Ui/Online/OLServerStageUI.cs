@@ -4,7 +4,6 @@ using Yearlight.App.Kit.TopBar;
 using Yearlight.Engine.Events;
 using Yearlight.Online;
 using Yearlight.Platform.Loop;
-using Yearlight.Platform.Ui;
 using Yearlight.Player.Account;
 using Yearlight.Player.Account.Requests;
 using Yearlight.Ui.Activities;

@@ -1,6 +1,5 @@
 using Yearlight.App.Kit;
 using Yearlight.Platform.Scenes;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

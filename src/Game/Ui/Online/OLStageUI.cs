@@ -4,7 +4,6 @@ using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
 using Yearlight.Modes;
 using Yearlight.Online;
-using Yearlight.Platform.Ui;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Analytics;
 using Yearlight.Ui.Activities;

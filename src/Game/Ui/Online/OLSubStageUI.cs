@@ -1,6 +1,5 @@
 using Yearlight.App.Kit.Focus;
 using Yearlight.Input.Menus;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

@@ -5,7 +5,6 @@ using Yearlight.Online;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
-using Yearlight.Platform.Ui;
 using Yearlight.Player;
 using Yearlight.Player.Ads.Analytics;
 using Yearlight.Player.Profile;
@@ -14,7 +13,7 @@ using Yearlight.Player.Saves;
 namespace Yearlight.Ui.Online;
 
 /// <summary>The energy that fights on room servers cost, and the way to more of it.</summary>
-public sealed class RoomEnergyBar : FocusBtnBase
+public sealed class RoomEnergyBar : PointedBtn
 {
     private const int Refill = 5;
     private const float Width = 252;
@@ -67,18 +66,6 @@ public sealed class RoomEnergyBar : FocusBtnBase
     }
 
     protected override void UpdateByFocus(bool v) => _icon.ScaleTo(v ? 1.25f : 1, 0.1f);
-
-    protected override void OnEntered()
-    {
-        base.OnEntered();
-        if (!HasFocus) CallFocus();
-    }
-
-    protected override void OnClicked()
-    {
-        base.OnClicked();
-        CallSelect();
-    }
 
     private static bool IsRefillAllowed()
     {

@@ -1,10 +1,9 @@
 using Yearlight.App.Kit.Focus;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 
 /// <summary>A row with a name and a value, which a press changes.</summary>
-public class RowBtn : FocusBtnBase
+public class RowBtn : PointedBtn
 {
     private const float Border = 24;
 
@@ -34,17 +33,5 @@ public class RowBtn : FocusBtnBase
     {
         _ground.Show(v ? "row-focus" : "row-idle");
         _name.Colour = Theme.Current.Colour(v ? "flame" : "mist");
-    }
-
-    protected override void OnEntered()
-    {
-        base.OnEntered();
-        if (!HasFocus) CallFocus();
-    }
-
-    protected override void OnClicked()
-    {
-        base.OnClicked();
-        CallSelect();
     }
 }

@@ -1,13 +1,11 @@
 using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Models;
-using Yearlight.Engine.Sound;
-using Yearlight.Platform.Ui;
 using Yearlight.Player.Account.Requests;
 
 namespace Yearlight.Ui.Online;
 
 /// <summary>A network to play on: a room server, or the local one.</summary>
-public sealed class ServerItemUI : FocusBtnBase
+public sealed class ServerItemUI : FocusCard
 {
     public const float Width = 370;
 
@@ -60,20 +58,6 @@ public sealed class ServerItemUI : FocusBtnBase
     {
         _card.Show(v ? "card-focus" : "card");
         nameText.Colour = Theme.Current.Colour(v ? "flame" : "white");
-    }
-
-    protected override void OnEntered()
-    {
-        base.OnEntered();
-        if (HasFocus) return;
-        GlobalAudioCtrl.I?.SFX(UISound.SELECT);
-        CallFocus();
-    }
-
-    protected override void OnClicked()
-    {
-        base.OnClicked();
-        CallSelect();
     }
 
     protected override void Destroyed()

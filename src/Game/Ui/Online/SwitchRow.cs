@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.Ui.Online;
 
 /// <summary>A row that a press switches on and off.</summary>

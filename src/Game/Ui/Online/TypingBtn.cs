@@ -1,5 +1,4 @@
 using Yearlight.App.Kit.Focus;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Ui.Online;
 

@@ -40,8 +40,6 @@ public sealed class FigureSheet
 
     public IReadOnlyDictionary<string, FigureClip> Clips { get; }
 
-    public int PictureCount => _pictures.Length;
-
     /// <summary>Reads the sheet out of a fighter's bundle. Every call makes a new one, so keep it.</summary>
     public static FigureSheet Load(Bundle bundle) => new(DrawingData.Need<FigureIndex>(bundle, "fighter"), bundle);
 

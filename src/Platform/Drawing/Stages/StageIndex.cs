@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Yearlight.Platform.Drawing.Stages;
 
 /// <summary>The file that lies beside a stage's pictures. Lengths are units; x and y are lower left corners.</summary>

@@ -1,11 +1,10 @@
 using Yearlight.App.ChallengeHud;
 using Yearlight.Battle.Stage.Data;
-using Yearlight.Engine.Models;
 using Yearlight.Fighters.Data;
-using Yearlight.Game.Tests.Player;
 using Yearlight.Modes.Challenge.Stages;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
+using Yearlight.Player;
 using Yearlight.Player.Rewards;
 using Yearlight.Ui.Challenge;
 

@@ -1,6 +1,5 @@
 using Yearlight.Battle.Stage.Data;
 using Yearlight.Fighters.Data;
-using Yearlight.Game.Tests.Player;
 using Yearlight.Modes.Challenge.Buffs;
 using Yearlight.Modes.Challenge.Stages;
 using Yearlight.Player;

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using Yearlight.Online.Sessions.Transport;
 
-namespace Yearlight.Tests.Online.Machines;
+namespace Yearlight.Online.Machines;
 
 /// <summary>The plug of a machine: what is meant for itself arrives at once, everything else goes out.</summary>
 /// <param name="send">Address, port there, port here, datagram.</param>

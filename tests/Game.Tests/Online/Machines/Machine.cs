@@ -20,7 +20,7 @@ using Yearlight.Platform.Objects;
 using Yearlight.Platform.Scenes;
 using Yearlight.Player;
 
-namespace Yearlight.Tests.Online.Machines;
+namespace Yearlight.Online.Machines;
 
 /// <summary>
 /// A whole game without a window. Each machine is loaded by itself, with statics of its own, so that a test can hold two of them;

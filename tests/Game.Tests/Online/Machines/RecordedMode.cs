@@ -5,7 +5,7 @@ using Yearlight.Fixtures;
 using Yearlight.Input;
 using Yearlight.Modes;
 
-namespace Yearlight.Tests.Online.Machines;
+namespace Yearlight.Online.Machines;
 
 /// <summary>Writes down how the fight stands after each logic frame of a round.</summary>
 /// <param name="tell">The round's number, the frame's, and everything that decides the fight.</param>

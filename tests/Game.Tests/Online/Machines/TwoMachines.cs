@@ -1,4 +1,4 @@
-namespace Yearlight.Tests.Online.Machines;
+namespace Yearlight.Online.Machines;
 
 /// <summary>
 /// A host and a guest, each a whole game with its own display rate, joined by a cable that delays, reorders and loses. Time runs

@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.Battle.Effects.Behaviours;
 
 /// <summary>Behaviours and lists at rest, so that a hit in a running fight makes no garbage.</summary>

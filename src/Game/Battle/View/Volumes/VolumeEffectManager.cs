@@ -10,9 +10,6 @@ namespace Yearlight.Battle.View.Volumes;
 /// </summary>
 public sealed class VolumeEffectManager(VolumeEffectModel model, Cameras.CameraCtrl camera) : Component
 {
-    /// <summary>How many effects show at once.</summary>
-    private const int limitCount = 2;
-
     /// <summary>Requests and running effects together; what comes beyond has no chance to be seen.</summary>
     private const int Most = 12;
 

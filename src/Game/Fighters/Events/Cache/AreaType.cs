@@ -1,4 +1,4 @@
-namespace Yearlight.Fighters.Events;
+namespace Yearlight.Fighters.Events.Cache;
 
 /// <summary>Which of a fighter's boxes a clip moves.</summary>
 public enum AreaType

@@ -1,4 +1,4 @@
-namespace Yearlight.Fighters.Events;
+namespace Yearlight.Fighters.Events.Cache;
 
 /// <summary>What happens at which times of one clip. Times are walked in the order in which they were first named.</summary>
 internal sealed class ClipTrack<T>

@@ -1,6 +1,6 @@
 using Yearlight.Fighters.Events.Model;
 
-namespace Yearlight.Fighters.Events;
+namespace Yearlight.Fighters.Events.Cache;
 
 /// <summary>An event group ready to run: only what is enabled, in the order in which it acts.</summary>
 public sealed class EventGroupRunVO

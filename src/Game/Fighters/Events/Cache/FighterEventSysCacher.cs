@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Yearlight.Fighters.Events.Model;
 
-namespace Yearlight.Fighters.Events;
+namespace Yearlight.Fighters.Events.Cache;
 
 /// <summary>
 /// A fighter's event data as tables by clip and clip time. Everything is worked out once, for the first of all fighters and

@@ -1,6 +1,6 @@
 using Yearlight.Fighters.Events.Model;
 
-namespace Yearlight.Fighters.Events;
+namespace Yearlight.Fighters.Events.Cache;
 
 /// <summary>What a clip says about an area at some time. What it leaves out stays as it is.</summary>
 public sealed record FrameAreaCacheVO(AreaType type)

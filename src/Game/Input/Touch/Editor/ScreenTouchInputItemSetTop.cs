@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.Input.Touch.Editor;
 
 /// <summary>Size and cover of the selected control.</summary>

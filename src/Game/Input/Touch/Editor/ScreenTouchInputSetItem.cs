@@ -1,5 +1,4 @@
 using Yearlight.Platform.Input;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Input.Touch.Editor;
 

@@ -1,5 +1,4 @@
 using Yearlight.Engine;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.Input.Touch.Editor;
 

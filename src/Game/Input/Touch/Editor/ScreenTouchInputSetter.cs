@@ -2,7 +2,6 @@ using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
-using Yearlight.Platform.Ui;
 using Yearlight.Player.Saves;
 
 namespace Yearlight.Input.Touch.Editor;

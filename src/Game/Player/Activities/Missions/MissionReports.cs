@@ -1,4 +1,3 @@
-using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using static Yearlight.Engine.GameConst.GameMode;
 

@@ -1,4 +1,4 @@
 namespace Yearlight.Player.Ads.Adapters;
 
-/// <summary>The edition for computers whose only ads are the house's own, which <see cref="AssetCache.PCAdView"/> shows.</summary>
+/// <summary>The edition for computers whose only ads are the house's own.</summary>
 public sealed class PCAd : StubAd;

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Yearlight.Platform.Loop;
 using Yearlight.Platform.Storage;
 using Yearlight.Player.Account.Requests;
 

@@ -1,3 +1,4 @@
+using Yearlight.App.Kit.Focus;
 using Yearlight.Platform.Tweening;
 
 namespace Yearlight.Ui.Activities.Gifts;

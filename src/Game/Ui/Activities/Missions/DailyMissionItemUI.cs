@@ -1,3 +1,4 @@
+using Yearlight.App.Kit.Focus;
 using Yearlight.Player.Activities.Missions;
 
 namespace Yearlight.Ui.Activities.Missions;

@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Focus;
 
 namespace Yearlight.Ui.Activities.OnlineBuffs;
 

@@ -1,3 +1,4 @@
+using Yearlight.App.Kit.Focus;
 using Yearlight.Platform.Tweening;
 using Yearlight.Player.Activities.SignIn;
 using Yearlight.Player.Rewards;

@@ -1,9 +1,7 @@
 using Yearlight.Core.Numerics;
-using Yearlight.Fighters.Events;
+using Yearlight.Fighters.Events.Cache;
 using Yearlight.Fighters.Events.Model;
-using Yearlight.Platform;
 using Yearlight.Platform.Clips;
-using Yearlight.Platform.Objects;
 
 namespace Yearlight.Fighters.Events;
 

@@ -1,4 +1,3 @@
-using Yearlight.Fighters.Areas;
 using Yearlight.Fighters.Bullets;
 using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;

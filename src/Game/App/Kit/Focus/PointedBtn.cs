@@ -1,0 +1,17 @@
+namespace Yearlight.App.Kit.Focus;
+
+/// <summary>The pointer brings the focus, a click chooses.</summary>
+public abstract class PointedBtn : FocusBtnBase
+{
+    protected override void OnEntered()
+    {
+        base.OnEntered();
+        if (!HasFocus) CallFocus();
+    }
+
+    protected override void OnClicked()
+    {
+        base.OnClicked();
+        CallSelect();
+    }
+}
