@@ -11,10 +11,12 @@ public sealed record LaunchOptions
         --full-screen           fills the screen
         --shot FILE --after S   saves a picture of the window after so many seconds; the last one ends the program
         --film FOLDER KEYS S    plays written keys ("D 0-0.8 J 1-3") and saves every third picture of so many seconds
+        --fight A,B,STAGE,MODE  starts a fight at once; what is left out is the usual
         --boxes                 shows where fighters hit and can be hit
         --debug FILE            starts the fight that a file describes
         --console               F12 shows the log, and the terminal all of it, not only errors
         --effects, --touch      over a fight: plays the effects of hits; names what the touch pad reads
+        --ads                   opens the page that tries the advertisements
         --look STAGE            shows a stage with two fighters, for looking at the drawing
         --effect NAME           lays a screen effect over that
         """;
