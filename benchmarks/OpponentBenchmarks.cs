@@ -1,6 +1,8 @@
+using System.Runtime.CompilerServices;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters;
+using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 using Yearlight.Input;
 using Yearlight.Input.Computer;
@@ -12,55 +14,75 @@ using static Yearlight.Input.Computer.fighterAIConst;
 namespace Yearlight;
 
 /// <summary>
-/// How strong each level of the computer opponent is, at two display rates: against the middle level, and against somebody
-/// who only walks up and strikes. Run it after changing the opponent's data or the fighter's moves.
+/// How strong each level of the computer opponent is, at two display rates: against the middle level, against somebody who
+/// only walks up and strikes, and against the level below; then what the middle level makes of its moves. Run it after changing the opponent's data,
+/// which it reads from the folder "content", or a fighter's moves: "opponents", "opponents ysra", "opponents ysra tavo 20".
 /// </summary>
 internal static class OpponentBenchmarks
 {
-    private const string Fighter = "raskel";
-    private const int Fights = 50;
     private const double LongestFight = 90;
 
     private static readonly int[] FrameRates = [60, 144];
 
-    public static void Run()
+    private static readonly SortedDictionary<FighterActionState, int> Done = [];
+
+    private static string _left = "raskel";
+    private static string _right = "raskel";
+    private static int _fights = 50;
+
+    /// <param name="words">The fighter, the other one, and how many fights; each may be left out.</param>
+    public static void Run(string[] words)
     {
-        Console.WriteLine($"{Fights} fights each; mean damage dealt and taken");
+        if (words.Length > 0) _left = _right = words[0];
+        if (words.Length > 1) _right = words[1];
+        if (words.Length > 2) _fights = int.Parse(words[2]);
+        Console.WriteLine($"{_left} against {_right}, {_fights} fights each; mean damage dealt and taken, fights won");
         foreach (AILevel level in Enum.GetValues<AILevel>().Where(static level => level != AILevel.NONE))
         {
             foreach (int rate in FrameRates) Report($"{level} against {AILevel.MEDIUM}, {rate} Hz", level, AILevel.MEDIUM, rate);
             Report($"{level} against plain strikes", level, AILevel.NONE, FrameRates[0]);
+            if (level > AILevel.VERY_EASY) Report($"{level} against {level - 1}", level, level - 1, FrameRates[0]);
         }
+        Done.Clear();
+        Report("What the middle level does", AILevel.MEDIUM, AILevel.MEDIUM, FrameRates[0]);
+        Console.WriteLine(string.Join(", ", Done.Select(static done => $"{done.Key} {(double)done.Value / _fights:0.0}")) + " in a fight");
     }
 
     private static void Report(string name, AILevel left, AILevel right, int frameRate)
     {
-        double dealt = 0, taken = 0;
-        for (int seed = 0; seed < Fights; seed++)
+        double dealt = 0, taken = 0, won = 0;
+        for (int seed = 0; seed < _fights; seed++)
         {
-            using HeadlessFight fight = ContentFighters.Fight(Fighter, Fighter);
+            using HeadlessFight fight = ContentFighters.Fight(_left, _right);
             (double Dealt, double Taken) result = Play(fight, left, right, frameRate, seed);
             (dealt, taken) = (dealt + result.Dealt, taken + result.Taken);
+            if (result.Dealt > result.Taken) won++;
         }
-        Console.WriteLine($"{name,-36} {dealt / Fights,5:0} {taken / Fights,5:0}");
+        Console.WriteLine($"{name,-36} {dealt / _fights,5:0} {taken / _fights,5:0} {won / _fights,5:0%}");
     }
 
     private static (double Dealt, double Taken) Play(HeadlessFight fight, AILevel left, AILevel right, int frameRate, int seed)
     {
-        Bundle data = Bundles.Find("gamedata")!;
-        GlobalModel.I.fighterAI = data.Get<TextAsset>("fighterAI")!;
-        GlobalModel.I.fighterAILevelConfigModel = data.Get<FighterAILevelConfigModel>("aiLevels")!;
+        GlobalModel.I.fighterAI = new TextAsset("fighterAI", Data("fighterAI.json"));
+        GlobalModel.I.fighterAILevelConfigModel = RecordReader.Read<FighterAILevelConfigModel>(new RecordText("aiLevels", Data("aiLevels.json")), strict: true);
         FighterAICtrl.Chance = new Random(seed);
         Drive(fight.Left, left);
         if (right != AILevel.NONE) Drive(fight.Right, right);
         double full = (double)fight.Left.runData.hp;
+        FighterActionState doing = fight.Left.state.actionState;
         for (double time = 0; time < LongestFight && fight.Left.isAlive && fight.Right.isAlive; time += 1.0 / frameRate)
         {
             if (right == AILevel.NONE) Strike(fight.Right, fight.Left, time);
             GameHost.I.Loop.Turn(1.0 / frameRate);
+            if (fight.Left.state.actionState != doing) Count(doing = fight.Left.state.actionState);
         }
         return (full - (double)fight.Right.runData.hp, full - (double)fight.Left.runData.hp);
     }
+
+    private static void Count(FighterActionState state) => Done[state] = Done.GetValueOrDefault(state) + 1;
+
+    private static byte[] Data(string file, [CallerFilePath] string here = "") =>
+        File.ReadAllBytes(Path.Combine(Path.GetDirectoryName(here)!, "../content/data", file));
 
     private static void Drive(FighterMain fighter, AILevel level)
     {

@@ -16,7 +16,7 @@ Dictionary<string, Action<string[]>> commands = new()
     ["frame"] = _ => FrameBenchmarks.Run(),
     ["drawing"] = _ => DrawingBenchmarks.Run(),
     ["view"] = _ => ViewBenchmarks.Run(),
-    ["opponents"] = _ => OpponentBenchmarks.Run(),
+    ["opponents"] = OpponentBenchmarks.Run,
     ["challenges"] = _ => ChallengeBenchmarks.Run(),
 };
 

@@ -5,7 +5,17 @@ namespace Yearlight.ContentBuilder.Checks;
 /// <summary>Every strike has a box and every box strikes: switching a hit area off forgets what it was armed with.</summary>
 public sealed class StrikeRules(FightData data) : Rules(data)
 {
-    public override IEnumerable<Problem> Problems() => Clips.SelectMany(Problems);
+    /// <summary>Up to here stands the smallest fighter.</summary>
+    private const float SmallestHead = 1.2f;
+
+    public override IEnumerable<Problem> Problems() => [.. Clips.SelectMany(Problems), .. FliesOverSmallOnes("K1A")];
+
+    /// <summary>A chain whose first blow misses never begins.</summary>
+    private IEnumerable<Problem> FliesOverSmallOnes(string clip)
+    {
+        if (Data.Areas.TryGetValue(clip, out var areas) && areas.Reach is { } reach && reach.Bottom > SmallestHead)
+            yield return InMoves(clip, "its hit box lies above the heads of small fighters", "Strike lower, or add a 'hit' line for the chest");
+    }
 
     private IEnumerable<Problem> Problems(string clip)
     {

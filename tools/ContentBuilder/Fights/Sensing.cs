@@ -3,8 +3,9 @@ using System.Text.Json.Nodes;
 namespace Yearlight.ContentBuilder.Fights;
 
 /// <summary>
-/// Tells the computer from where each action can strike: what the clip's hits cover, those of the clips that may follow it, and
-/// how far the clip carries the fighter or its shots.
+/// Tells the computer from where each action can strike: what the clip's hits cover, those of the clip that follows when its
+/// grab finds somebody, and how far the clip carries the fighter or its shots. A chain counts by its first blow: who starts it
+/// further away strikes the air.
 /// </summary>
 public sealed class Sensing(FightData data)
 {
@@ -34,19 +35,15 @@ public sealed class Sensing(FightData data)
         return areas;
     }
 
-    /// <summary>The clip, and those that its events open as its own continuation.</summary>
+    /// <summary>The clip, and those that it goes over to by itself.</summary>
     private IEnumerable<string> Chain(string first)
     {
         var chain = new List<string> { first };
         for (int i = 0; i < chain.Count; i++)
-            foreach (string next in data.EventsOf(chain[i], "actionList").SelectMany(FollowUps))
+            foreach (string next in data.EventsOf(chain[i], "actionList").Select(e => e.Action("checkHitTargetAction")).OfType<string>())
                 if (data.Clips.ContainsKey(next) && !chain.Contains(next) && !Starts.Any(s => s.Clip == next)) chain.Add(next);
         return chain;
     }
-
-    private static IEnumerable<string> FollowUps(ClipEvent action) =>
-        (action.Data["contActions"] as JsonArray ?? []).Select(a => (string?)a?["actionParam"]?["action"])
-            .Append(action.Action("checkHitTargetAction")).OfType<string>();
 
     private IEnumerable<Box> Reach(string clip)
     {
