@@ -4,7 +4,7 @@ using Yearlight.SoundMaker.Common;
 
 namespace Yearlight.SoundMaker;
 
-/// Measures every finished file as it will be heard: decoded again, by ffmpeg's loudness meter and by our own rules.
+/// <summary>Measures every finished file as it will be heard: decoded again, by ffmpeg's loudness meter and by our own rules.</summary>
 public static partial class Measure
 {
     private sealed record Meter(double Loudness, double Range, double Peak);
@@ -68,7 +68,7 @@ public static partial class Measure
         return string.Join(' ', levels.Select(l => $"{l - levels[4],4:+0;-0;0}"));
     }
 
-    /// Milliseconds in which the strength (over one millisecond) rises from a tenth to nine tenths of its height.
+    /// <summary>Milliseconds in which the strength (over one millisecond) rises from a tenth to nine tenths of its height.</summary>
     private static double Attack(float[] x)
     {
         const int window = 44;

@@ -2,7 +2,7 @@ namespace Yearlight.SoundMaker.Common;
 
 public static class Dynamics
 {
-    /// Feed-forward compressor with a soft knee; both channels share one gain. 'key' may be another signal (ducking).
+    /// <summary>Feed-forward compressor with a soft knee; both channels share one gain. 'key' may be another signal (ducking).</summary>
     public static void Compress(Audio audio, double threshold, double ratio, double attack, double release, Audio? key = null, double makeUp = 0)
     {
         key ??= audio;
@@ -21,7 +21,7 @@ public static class Dynamics
         }
     }
 
-    /// Look-ahead limiter that keeps the true peak (seen between the samples too) under the ceiling.
+    /// <summary>Look-ahead limiter that keeps the true peak (seen between the samples too) under the ceiling.</summary>
     public static void Limit(Audio audio, double ceiling, double release = 0.08)
     {
         double top = Level.Gain(ceiling);
@@ -58,7 +58,7 @@ public static class Dynamics
         }
     }
 
-    /// For each sample the largest value around it, with three points interpolated between neighbours.
+    /// <summary>For each sample the largest value around it, with three points interpolated between neighbours.</summary>
     public static float[] TruePeaks(float[] x)
     {
         const int taps = 12;
@@ -94,45 +94,4 @@ public static class Dynamics
 
     public static double TruePeak(Audio audio) =>
         Level.Decibel(Math.Max(TruePeaks(audio.Left).Max(), TruePeaks(audio.Right).Max()));
-}
-
-/// Loudness after ITU-R BS.1770 / EBU R128: weighted like the ear, silence left out.
-public static class Loudness
-{
-    public static double Integrated(Audio audio) => Integrated(Blocks(audio, 0.4, 0.1));
-
-    /// The loudest 0.4 seconds: what counts for a short sound.
-    public static double Momentary(Audio audio)
-    {
-        var padded = new Audio(Math.Max(audio.Length, Audio.Samples(0.5)));
-        padded.Add(audio);
-        return Decibel(Blocks(padded, 0.4, 0.02).Max());
-    }
-
-    public static double Integrated(List<double> blocks)
-    {
-        var loud = blocks.Where(p => Decibel(p) > -70).ToList();
-        if (loud.Count == 0) return -70;
-        double gate = Decibel(loud.Average()) - 10;
-        return Decibel(loud.Where(p => Decibel(p) > gate).DefaultIfEmpty(1e-9).Average());
-    }
-
-    public static double Decibel(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
-
-    public static List<double> Blocks(Audio audio, double length, double step)
-    {
-        int n = audio.Length, size = Audio.Samples(length), hop = Audio.Samples(step);
-        var sum = new double[n + 1];
-        double[] powers = new double[n];
-        foreach (float[] side in new[] { audio.Left, audio.Right })
-        {
-            Biquad shelf = Biquad.HighShelf(1500, 4), pass = Biquad.HighPass(38, 0.5);
-            for (int i = 0; i < n; i++) { double v = pass.Next(shelf.Next(side[i])); powers[i] += v * v; }
-        }
-        for (int i = 0; i < n; i++) sum[i + 1] = sum[i] + powers[i];
-        var blocks = new List<double>();
-        for (int i = 0; i + size <= n; i += hop) blocks.Add((sum[i + size] - sum[i]) / size);
-        if (blocks.Count == 0 && n > 0) blocks.Add(sum[n] / n);
-        return blocks;
-    }
 }

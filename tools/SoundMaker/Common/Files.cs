@@ -6,7 +6,7 @@ namespace Yearlight.SoundMaker.Common;
 
 public static class Files
 {
-    /// 16 bit with triangular dither, mono or stereo.
+    /// <summary>16 bit with triangular dither, mono or stereo.</summary>
     public static void Wave(string path, Audio audio, bool mono)
     {
         byte[] data = Pcm(audio, mono);
@@ -34,7 +34,7 @@ public static class Files
         return data;
     }
 
-    /// Ogg Vorbis through the ffmpeg program, with the loop points as the customary comments.
+    /// <summary>Ogg Vorbis through the ffmpeg program, with the loop points as the customary comments.</summary>
     public static void Ogg(string path, Audio audio, string title, int loopStart, int loopLength)
     {
         string wave = Path.ChangeExtension(path, ".tmp.wav");
@@ -74,7 +74,7 @@ public static class Files
         return audio;
     }
 
-    /// A picture from 24-bit colours, row by row.
+    /// <summary>A picture from 24-bit colours, row by row.</summary>
     public static void Png(string path, int width, int height, int[] pixels)
     {
         using var file = File.Create(path);

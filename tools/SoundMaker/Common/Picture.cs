@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Yearlight.SoundMaker.Common;
 
-/// Draws sounds: the wave above, the spectrum over time below, and a name in small letters.
+/// <summary>Draws sounds: the wave above, the spectrum over time below, and a name in small letters.</summary>
 public sealed class Picture(int width, int height)
 {
     private readonly int[] _pixels = new int[width * height];

@@ -2,8 +2,10 @@ using Yearlight.SoundMaker.Common;
 
 namespace Yearlight.SoundMaker.Effects;
 
+/// <summary>
 /// The hall's voice. A speech program (espeak-ng) says the word; only the movement of its mouth is kept, as a
 /// filter that changes every few milliseconds. Through that filter sing our own throats: several, low, strained.
+/// </summary>
 public sealed class Announcer(Line line)
 {
     private const int Order = 46;
@@ -42,7 +44,7 @@ public sealed class Announcer(Line line)
         return Recipe.Finish(sound, Recipe.Loud["word"] + _gain);
     }
 
-    /// Plays the recording more slowly, which makes the speaker larger.
+    /// <summary>Plays the recording more slowly, which makes the speaker larger.</summary>
     private static float[] Slow(float[] x, double rate)
     {
         var y = new float[(int)(x.Length / rate) + Window];
@@ -55,7 +57,7 @@ public sealed class Announcer(Line line)
         return y;
     }
 
-    /// Linear prediction of one moment: the shape of the tract as reflections, its energy, and how much it is voiced.
+    /// <summary>Linear prediction of one moment: the shape of the tract as reflections, its energy, and how much it is voiced.</summary>
     private static (double[], double, double) Analyse(float[] bright, float[] plain, int at)
     {
         var w = new double[Window];

@@ -4,8 +4,10 @@ using Yearlight.SoundMaker.Tones;
 
 namespace Yearlight.SoundMaker.Effects;
 
+/// <summary>
 /// A sound effect written as layers: every line is a sound source with its moment, pitch and strength,
 /// or a processing step for all layers above it in its group.
+/// </summary>
 public sealed class Recipe(Line line)
 {
     public string Name { get; } = line.Args[0];
@@ -14,7 +16,7 @@ public sealed class Recipe(Line line)
 
     private readonly double _vary = line.Number("vary", 1.2), _length = line.Number("length", 2), _gain = line.Number("gain", 0);
 
-    /// Loudness of each class, from the file of classes.
+    /// <summary>Loudness of each class, from the file of classes.</summary>
     public static Dictionary<string, double> Loud { get; } = [];
 
     public static void ReadClasses(string path)
@@ -87,7 +89,7 @@ public sealed class Recipe(Line line)
         return Math.Sqrt(most / size / 2);
     }
 
-    /// "hall DECAY MIX": the tail of a room behind the sound.
+    /// <summary>"hall DECAY MIX": the tail of a room behind the sound.</summary>
     private static void Hall(Audio sound, Line step)
     {
         double decay = step.At(0), mix = step.At(1, 0.2);
@@ -97,7 +99,7 @@ public sealed class Recipe(Line line)
         sound.Add(space.Run(send), mix);
     }
 
-    /// One loudness for the whole class, no silence in front, a clean end, and peaks rounded off instead of cut.
+    /// <summary>One loudness for the whole class, no silence in front, a clean end, and peaks rounded off instead of cut.</summary>
     public static Audio Finish(Audio sound, double loudness)
     {
         float[] mono = Biquad.HighPass(24).Run(sound.Mono());

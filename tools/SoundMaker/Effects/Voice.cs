@@ -2,8 +2,10 @@ using Yearlight.SoundMaker.Common;
 
 namespace Yearlight.SoundMaker.Effects;
 
+/// <summary>
 /// Shouts by formant synthesis: a glottal pulse as strained as the fighter, hiss of breath, and a vocal tract
 /// of moving resonances. A line reads: say NAME, the sounds with their seconds, the pitch curve, the force.
+/// </summary>
 public sealed class Voice(Line line)
 {
     private readonly double _base = line.Number("base", 130), _tract = line.Number("tract", 1), _rasp = line.Number("rasp", 0.2), _breath = line.Number("breath", 0.2);
@@ -13,7 +15,7 @@ public sealed class Voice(Line line)
     public string Name { get; } = line.Args[0];
     public List<Line> Sayings { get; } = [.. line.Children.Where(c => c.Head == "say")];
 
-    /// First three formants in hertz, then: voicing, breath through the throat, hiss at the teeth with its centre.
+    /// <summary>First three formants in hertz, then: voicing, breath through the throat, hiss at the teeth with its centre.</summary>
     private sealed record Sound(double F1, double F2, double F3, double Voiced, double Breath, double Hiss = 0, double HissAt = 0, bool Burst = false);
 
     private static readonly Dictionary<string, Sound> Sounds = new()
@@ -125,7 +127,7 @@ public sealed class Voice(Line line)
         return Recipe.Finish(sound, Recipe.Loud["voice"] + saying.Number("gain", 0));
     }
 
-    /// A digital resonator with unit gain at zero frequency, so that a row of them forms a vowel.
+    /// <summary>A digital resonator with unit gain at zero frequency, so that a row of them forms a vowel.</summary>
     private struct Resonance
     {
         private double _a, _b, _c, _y1, _y2;
@@ -146,8 +148,10 @@ public sealed class Voice(Line line)
         }
     }
 
+    /// <summary>
     /// One period of the flow through the vocal folds (its derivative, after Liljencrants and Fant).
     /// A small shape is pressed and bright, a large one soft and breathy.
+    /// </summary>
     private sealed class Pulse
     {
         private readonly double _peak, _end, _fall, _shift, _span, _grow, _turn, _size;

@@ -4,13 +4,13 @@ using Yearlight.SoundMaker.Tones;
 
 namespace Yearlight.SoundMaker.Score;
 
-/// Turns a written piece into timed notes: repeats the form, lets figures follow the chords, leads voices, and plays like a person.
+/// <summary>Turns a written piece into timed notes: repeats the form, lets figures follow the chords, leads voices, and plays like a person.</summary>
 public sealed partial class Arranger
 {
-    /// A note on paper: beats from the start of its section, before anybody plays it.
+    /// <summary>A note on paper: beats from the start of its section, before anybody plays it.</summary>
     public sealed record Written(double Beat, double Beats, int Pitch, double Stress, bool Short, string Drum = "");
 
-    /// A note as played, with its place on paper for the checks.
+    /// <summary>A note as played, with its place on paper for the checks.</summary>
     public sealed record Played(Note Note, string Drum, double Beat, double Beats, int Section);
 
     public sealed record Place(Piece.Section Section, int Index, double Beat, double Time);
@@ -22,7 +22,7 @@ public sealed partial class Arranger
     public List<Place> Places { get; } = [];
     public Dictionary<string, List<Played>> Parts { get; } = [];
 
-    /// 'more': how many beats to play on, past the end of the form, from the loop section again.
+    /// <summary>'more': how many beats to play on, past the end of the form, from the loop section again.</summary>
     public Arranger(Piece piece, ToneBook tones, double more)
     {
         _piece = piece;
@@ -96,7 +96,7 @@ public sealed partial class Arranger
         return played;
     }
 
-    /// All notes of one part in one section, as if on paper.
+    /// <summary>All notes of one part in one section, as if on paper.</summary>
     private List<Written> Write(Piece.Part part, Piece.Section section, ref int[]? voicing)
     {
         var notes = new List<Written>();
@@ -139,7 +139,7 @@ public sealed partial class Arranger
         return bar[Math.Clamp((int)(beat % Piece.Beats / Piece.Beats * bar.Length), 0, bar.Length - 1)];
     }
 
-    /// A second voice: the next chord tone at least a third below.
+    /// <summary>A second voice: the next chord tone at least a third below.</summary>
     private static int Below(int pitch, Chord chord)
     {
         for (int p = pitch - 3; p > pitch - 10; p--) if (chord.Contains(p)) return p;
@@ -149,7 +149,7 @@ public sealed partial class Arranger
     [GeneratedRegex(@"^(?<grace>\^)?(?<notes>r|[a-g][#b]?\d?(\+[a-g][#b]?\d?)*)(:(?<length>\d+)(?<triplet>t)?(?<dots>\.*))?(?<marks>[~!']*)$")]
     private static partial Regex Token();
 
-    /// What a written line hands on to the next: where on the staff it stopped, and the last note length.
+    /// <summary>What a written line hands on to the next: where on the staff it stopped, and the last note length.</summary>
     private sealed class Pen
     {
         public int Step = 5 * 7;
@@ -223,7 +223,7 @@ public sealed partial class Arranger
         return (notes, beat / Piece.Beats);
     }
 
-    /// "gallop*3 turn": each name stands for the bars that its pattern fills.
+    /// <summary>"gallop*3 turn": each name stands for the bars that its pattern fills.</summary>
     private static IEnumerable<string> Repeated(Line line, Queue<string> words)
     {
         while (words.TryDequeue(out string? word))

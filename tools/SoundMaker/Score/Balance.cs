@@ -3,8 +3,10 @@ using Yearlight.SoundMaker.Common;
 
 namespace Yearlight.SoundMaker.Score;
 
+/// <summary>
 /// Measures which part is heard where: for every tenth of a second and third-of-an-octave band, who owns the energy.
 /// It stands in for a mixing engineer's ear.
+/// </summary>
 public sealed class Balance
 {
     private const int Size = 4096, Bands = 24;

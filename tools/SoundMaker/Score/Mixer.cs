@@ -3,7 +3,7 @@ using Yearlight.SoundMaker.Tones;
 
 namespace Yearlight.SoundMaker.Score;
 
-/// Renders every part, sets its loudness by measurement, places it in the room and finishes the mix.
+/// <summary>Renders every part, sets its loudness by measurement, places it in the room and finishes the mix.</summary>
 public sealed class Mixer(Piece piece, ToneBook tones)
 {
     private const double Target = -16, Ceiling = -2, Overlap = 0.04;
@@ -135,7 +135,7 @@ public sealed class Mixer(Piece piece, ToneBook tones)
         return stem;
     }
 
-    /// How far the kick drum pushes other parts down at each moment.
+    /// <summary>How far the kick drum pushes other parts down at each moment.</summary>
     private double[] Duck(Arranger score, int length)
     {
         var duck = new double[length];
@@ -151,7 +151,7 @@ public sealed class Mixer(Piece piece, ToneBook tones)
         return duck;
     }
 
-    /// Repeats that wander between the ears and grow darker, a dotted eighth apart.
+    /// <summary>Repeats that wander between the ears and grow darker, a dotted eighth apart.</summary>
     private static Audio Echo(Audio dry, double seconds)
     {
         var wet = new Audio(dry.Length);
@@ -166,10 +166,10 @@ public sealed class Mixer(Piece piece, ToneBook tones)
         return wet;
     }
 
-    /// What a finished mix of this kind looks like: decibel per octave band from 63 Hz to 16 kHz, against 1 kHz.
+    /// <summary>What a finished mix of this kind looks like: decibel per octave band from 63 Hz to 16 kHz, against 1 kHz.</summary>
     private static readonly double[] Wanted = [6, 6, 4, 2, 0, -2.5, -5, -9, -17];
 
-    /// Leans the whole mix towards that shape, never by more than 5 dB in any octave.
+    /// <summary>Leans the whole mix towards that shape, never by more than 5 dB in any octave.</summary>
     private static void Colour(Audio mix)
     {
         const int size = 8192;

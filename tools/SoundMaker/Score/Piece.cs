@@ -2,7 +2,7 @@ using Yearlight.SoundMaker.Common;
 
 namespace Yearlight.SoundMaker.Score;
 
-/// A piece of music as written in its text file.
+/// <summary>A piece of music as written in its text file.</summary>
 public sealed class Piece
 {
     public sealed class Part(Line line)
@@ -82,7 +82,7 @@ public sealed class Piece
         return piece;
     }
 
-    /// "section A2 8 from A": eight bars, everything taken from A unless written anew.
+    /// <summary>"section A2 8 from A": eight bars, everything taken from A unless written anew.</summary>
     private void ReadSection(Line line)
     {
         var section = new Section { Name = line.Args[0], Bars = int.Parse(line.Args[1]), Tempo = (Tempo, Tempo) };

@@ -3,7 +3,7 @@ using Yearlight.SoundMaker.Tones;
 
 namespace Yearlight.SoundMaker.Score;
 
-/// Reads the notes of a finished arrangement as a strict teacher would, and draws them.
+/// <summary>Reads the notes of a finished arrangement as a strict teacher would, and draws them.</summary>
 public sealed class ScoreCheck
 {
     private sealed record Sounding(Piece.Part Part, int Pitch, double From, double To, int Section, double Velocity);
@@ -52,7 +52,7 @@ public sealed class ScoreCheck
 
     private List<Sounding> At(double beat) => [.. _notes.Where(n => n.From <= beat + 0.01 && n.To > beat + 0.01)];
 
-    /// Key, density and loudness from section to section.
+    /// <summary>Key, density and loudness from section to section.</summary>
     private void Sections()
     {
         foreach (Arranger.Place place in _places)
@@ -69,7 +69,7 @@ public sealed class ScoreCheck
         }
     }
 
-    /// Range, steps and leaps of every part that sings.
+    /// <summary>Range, steps and leaps of every part that sings.</summary>
     private void Tunes()
     {
         foreach (var part in _notes.Where(n => Sings(n.Part)).GroupBy(n => n.Part))
@@ -88,7 +88,7 @@ public sealed class ScoreCheck
         static string Range(IEnumerable<Sounding> notes) => $"{Theory.Name(notes.Min(n => n.Pitch))} to {Theory.Name(notes.Max(n => n.Pitch))}";
     }
 
-    /// Parallel octaves and fifths between tune and bass from bar to bar, and how far the pad's voices travel.
+    /// <summary>Parallel octaves and fifths between tune and bass from bar to bar, and how far the pad's voices travel.</summary>
     private void Leading()
     {
         int parallel = 0, moves = 0;
@@ -114,7 +114,7 @@ public sealed class ScoreCheck
         if (travel.Count > 0) _to.WriteLine($"  the pad's voices move {travel.Average():0.0} semitones from chord to chord, {travel.Max():0.0} at most");
     }
 
-    /// Close intervals deep down make mud; semitone rubs that no chord explains sound like mistakes.
+    /// <summary>Close intervals deep down make mud; semitone rubs that no chord explains sound like mistakes.</summary>
     private void Rubs()
     {
         int mud = 0;
@@ -138,7 +138,7 @@ public sealed class ScoreCheck
         foreach (var (where, beats) in longer) _to.WriteLine($"    {beats:0.##} beats in {where}");
     }
 
-    /// How much is new when a section comes back.
+    /// <summary>How much is new when a section comes back.</summary>
     private void Repeats()
     {
         HashSet<(string, double, int)> Of(Arranger.Place p) =>
@@ -152,7 +152,7 @@ public sealed class ScoreCheck
             }
     }
 
-    /// The notes as coloured bars, one colour a part, with the density of each bar below.
+    /// <summary>The notes as coloured bars, one colour a part, with the density of each bar below.</summary>
     public void Draw(string path)
     {
         const int width = 1600, height = 520, low = 26;

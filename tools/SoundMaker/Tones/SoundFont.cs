@@ -4,7 +4,7 @@ using Yearlight.SoundMaker.Common;
 
 namespace Yearlight.SoundMaker.Tones;
 
-/// Reads the presets of a SoundFont 2 file and works out, for a key and velocity, which samples sound and how.
+/// <summary>Reads the presets of a SoundFont 2 file and works out, for a key and velocity, which samples sound and how.</summary>
 public sealed class SoundFont
 {
     private readonly record struct Modulator(ushort Source, ushort Target, short Amount, ushort AmountSource);
@@ -12,7 +12,7 @@ public sealed class SoundFont
     private sealed record Bag(Zone? Global, List<Zone> Zones);
     public sealed record Sample(string Name, long Start, int Length, int LoopStart, int LoopEnd, int Rate, int Key, int Correction);
 
-    /// One sounding sample with its resolved generator values (numbered as in the file format).
+    /// <summary>One sounding sample with its resolved generator values (numbered as in the file format).</summary>
     public sealed record Part(Sample Sample, double[] Values);
 
     private const int KeyRange = 43, VelocityRange = 44, Instrument = 41, SampleId = 53;
@@ -141,7 +141,7 @@ public sealed class SoundFont
         return parts;
     }
 
-    /// The value of a modulation source that is known when the note starts; moving controllers rest at zero.
+    /// <summary>The value of a modulation source that is known when the note starts; moving controllers rest at zero.</summary>
     private static double Curve(int source, int key, int velocity)
     {
         if ((source & 0x80) != 0) return 0;
@@ -176,8 +176,10 @@ public sealed class SoundFont
         return data;
     });
 
+    /// <summary>
     /// How many cents a recording sounds above the pitch that it is meant to have at its own speed.
     /// Some players were a little off; the row of overtones tells by how much.
+    /// </summary>
     public double Sour(Sample sample, double meant) => _sour.GetOrAdd((sample, (int)Math.Round(meant * 100)), _ =>
     {
         float[] data = Data(sample);

@@ -15,8 +15,4 @@ public enum ServEventType
     CLIENT_RE_CONNECTED = 5,
 }
 
-/// <summary>Who is gone.</summary>
-/// <param name="UserId">0: the connection never registered.</param>
-public sealed record ServEventCommParam(int ConnId, byte UserId);
-
 public delegate void ServerHandler(ServEventType type, object? param);

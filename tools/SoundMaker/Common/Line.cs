@@ -2,8 +2,10 @@ using System.Globalization;
 
 namespace Yearlight.SoundMaker.Common;
 
+/// <summary>
 /// One line of an authored text file: a head word, its arguments, and the lines indented below it.
 /// A comment starts with '#' followed by a space (so that the note name "c#" is safe).
+/// </summary>
 public sealed class Line
 {
     public required string Head { get; init; }
@@ -13,7 +15,7 @@ public sealed class Line
 
     public bool Has(string word) => Array.IndexOf(Args, word) >= 0;
 
-    /// The number that follows a named argument: "cutoff 900".
+    /// <summary>The number that follows a named argument: "cutoff 900".</summary>
     public double Number(string name, double otherwise)
     {
         int i = Array.IndexOf(Args, name);
