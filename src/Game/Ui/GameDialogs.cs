@@ -23,7 +23,7 @@ public static class GameDialogs
     public static void Register(DialogManager manager)
     {
         manager.Register("pause", static () => new PauseDialog());
-        manager.Register("movelist", static () => new MoveListDialog());
+        manager.Register("movelist", static () => new MovelistDialog());
         manager.Register("setting", static () => new SettingDialog());
         manager.Register("keyset", static () => new KeySetDialog());
         manager.Register("joyset", static () => new JoySetDialog());

@@ -29,13 +29,18 @@ public sealed class Portraits(Fighter fighter, MoveSet moves)
         return OnGround(Take(pose, Head(pose) + new Vector2(.035f, -.008f) * HeadSize, .255f * HeadSize, 300, 120, 1.7f));
     }
 
-    /// <summary>720 high and as wide as the figure, without a ground.</summary>
+    /// <summary>
+    /// 720 high, without a ground, and with the head in its middle: screens place all fighters alike by it. What goes on
+    /// beyond the sides and the upper border fades away.
+    /// </summary>
     public SKBitmap Half()
     {
         var pose = moves.HasPose("half") ? moves.Pose("half") : Looking(moves.Pose("idle"), _portrait[Channel.Look], 0);
         var head = Head(pose);
         float top = head.Y + .34f * HeadSize, height = top * .66f;
-        return WithoutEmptySides(Take(pose, new(head.X - .04f, top - height / 2), height, 1100, 720, 3));
+        var picture = Take(pose, new(head.X, top - height / 2), height, 1280, 720, 3);
+        FadeBorders(picture);
+        return WithoutEmptySides(picture);
     }
 
     /// <summary>Feathers slant for the ravens, waves run for the tide.</summary>
@@ -108,16 +113,31 @@ public sealed class Portraits(Fighter fighter, MoveSet moves)
         return picture;
     }
 
-    private static SKBitmap WithoutEmptySides(SKBitmap picture)
+    /// <summary>All but the lower border, on which the figure stands.</summary>
+    private static void FadeBorders(SKBitmap picture)
     {
-        int left = picture.Width, right = 0;
+        const float softSide = 70, softTop = 30;
         var pixels = picture.GetPixelSpan();
         for (int y = 0; y < picture.Height; y++)
             for (int x = 0; x < picture.Width; x++)
-                if (pixels[(y * picture.Width + x) * 4 + 3] > 0) (left, right) = (Math.Min(left, x), Math.Max(right, x + 1));
-        var trimmed = Pictures.New(right - left, picture.Height);
+            {
+                float inside = Math.Min(Math.Min(x, picture.Width - 1 - x) / softSide, y / softTop);
+                if (inside >= 1) continue;
+                foreach (ref byte channel in pixels.Slice((y * picture.Width + x) * 4, 4)) channel = (byte)(channel * inside);
+            }
+    }
+
+    /// <summary>As much goes at the one side as at the other, so that the middle stays where it is.</summary>
+    private static SKBitmap WithoutEmptySides(SKBitmap picture)
+    {
+        int empty = picture.Width / 2;
+        var pixels = picture.GetPixelSpan();
+        for (int y = 0; y < picture.Height; y++)
+            for (int x = 0; x < picture.Width; x++)
+                if (pixels[(y * picture.Width + x) * 4 + 3] > 0) empty = Math.Min(empty, Math.Min(x, picture.Width - 1 - x));
+        var trimmed = Pictures.New(picture.Width - 2 * empty, picture.Height);
         using var canvas = new SKCanvas(trimmed);
-        canvas.DrawBitmap(picture, -left, 0, SKSamplingOptions.Default);
+        canvas.DrawBitmap(picture, -empty, 0, SKSamplingOptions.Default);
         return trimmed;
     }
 }

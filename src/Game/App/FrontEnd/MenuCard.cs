@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.Platform.Tweening;
 
 namespace Yearlight.App.FrontEnd;
@@ -37,14 +38,11 @@ public sealed class MenuCard : MenuBtn
     }
 
     /// <summary>The last one stands in front, in the middle; the others look over his shoulders.</summary>
-    private static Image Fighter(string id, int number, int count, float width)
+    private static Portrait Fighter(string id, int number, int count, float width)
     {
         bool isFront = number == count - 1;
-        Image figure = TitleCtrler.Figure("AVR_" + id, isFront ? 440 : 380, mirrored: number == 0 && count > 1);
-        figure.Anchor = new(0.5f, 1);
         float side = isFront ? 0 : number % 2 == 0 ? -width * 0.24f : width * 0.24f;
-        figure.Position = new(side, -figure.Size.Y / 2 - (isFront ? 24 : 6));
-        return figure;
+        return new Portrait(width / 2 + side, isFront ? 24 : 6, isFront ? 440 : 380) { Scale = new(number == 0 && count > 1 ? -1 : 1, 1) }.Of("AVR_" + id);
     }
 
     /// <summary>The ground of the name, with the card's cut corner.</summary>

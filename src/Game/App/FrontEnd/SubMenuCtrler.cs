@@ -18,11 +18,13 @@ public sealed class SubMenuCtrler : MenuScreen
     {
         (Title, this.bottomTips) = (title, bottomTips);
         Size = Canvas.Standard;
+        Add(new Image("arrow-left").At(442, 96, 29, 40));
         Add(new Text(title, "hero", "flame").Rimmed().At(486, 116));
         Add(new Text(bottomTips, "body").At(490, 166));
         Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Cancel, "返回")));
         ActiveSelf = false;
         TakesKeys = false;
+        Clicked += GoBack;          // anywhere beside the cards
     }
 
     public string Title { get; }
@@ -83,15 +85,14 @@ public sealed class SubMenuCtrler : MenuScreen
         if (left) Move(-1, 0);
         if (up) Move(0, -1);
         if (down) Move(0, 1);
-        if (keys.Cancel() | keys.Exit())
-        {
-            (TakesKeys, InputEnabled) = (false, false);
-            _back?.Invoke();
-        }
-        else if (confirm)
-        {
-            _hoverBtn?.callClick();
-        }
+        if (keys.Cancel() | keys.Exit()) GoBack();
+        else if (confirm) _hoverBtn?.callClick();
+    }
+
+    private void GoBack()
+    {
+        (TakesKeys, InputEnabled) = (false, false);
+        _back?.Invoke();
     }
 
     /// <summary>Goes on over empty places until a card is reached. Beyond the last column the next row begins.</summary>

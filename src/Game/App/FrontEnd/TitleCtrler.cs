@@ -1,5 +1,4 @@
 using Yearlight.App.Kit;
-using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
@@ -24,9 +23,8 @@ public sealed class TitleCtrler : MenuScreen
     {
         Size = Canvas.Standard;
         Add(new Backdrop("ground-duel"));
-        _left = Add(Figure("AVR_sellum", 620, mirrored: false).At(-100, 108));
-        _right = Add(Figure("AVR_raskel", 500, mirrored: true));
-        _right.At(1440 - _right.Size.X, 262);
+        _left = Add(new Portrait(130, 108, 620).Of("AVR_sellum"));
+        _right = Add(new Portrait(1020, 262, 500) { Scale = new(-1, 1) }.Of("AVR_raskel"));
         _fade = Add(new Image("fade").Around(0.5f, 0).At(0, 420, 1280, 300));
         (_leftPlace, _rightPlace) = (_left.Position, _right.Position);
         _front = Add(new UiNode().Sized(1280, 720));
@@ -52,7 +50,7 @@ public sealed class TitleCtrler : MenuScreen
         base.DisplayFrame();
         if (_namesPad != KeyBar.ShowsPads) _start.Label.Content = $"按 {KeyBar.ConfirmKey} 键点灯";
         _namesPad = KeyBar.ShowsPads;
-        _start.Alpha = 0.8f + 0.2f * MathF.Sin((float)GameHost.I.Clock.Time * 3);
+        _start.Alpha = 0.9f + 0.1f * MathF.Sin((float)GameHost.I.Clock.Time * 3);
     }
 
     /// <summary>The two of them stand in the window's corners.</summary>
@@ -66,13 +64,6 @@ public sealed class TitleCtrler : MenuScreen
     protected override void ReadKeys(MenuInput keys)
     {
         if (keys.Confirm() | keys.Cancel()) EnterGame();
-    }
-
-    internal static Image Figure(string avatar, float height, bool mirrored)
-    {
-        Picture? picture = ResourceManager.GetAvatar(avatar);
-        float width = picture == null ? height : picture.Width * height / picture.Height;
-        return new Image(picture, width, height) { Scale = new(mirrored ? -1 : 1, 1) };
     }
 
     private void EnterGame()

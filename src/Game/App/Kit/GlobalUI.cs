@@ -54,7 +54,6 @@ public sealed class GlobalUI : Component
         Loader = Lay(UiOrder.Loader, new GlobalLoader());
         GlobalSuccTip tip = new();
         DialogManager dialogs = Lay(UiOrder.Dialogs, new DialogManager(tip));
-        dialogs.Register("movelist", static () => new MovelistDialog());
         dialogs.Register("saveError", static () => new SaveErrDialog());
         dialogs.Register("syncSaveError", static () => new SyncSaveErrDialog());
         Lay(UiOrder.Tip, tip);

@@ -9,10 +9,10 @@ namespace Yearlight.App.Order;
 /// <summary>One side of the screen before a single fight: the fighter, large, and the assist.</summary>
 public sealed class OrderSingleGroupUI : UiNode
 {
-    private const float Height = 740, Middle = 250;
+    private const float HeadX = 270, Height = 740;
 
     private readonly int team;
-    private readonly Image avatarImage;
+    private readonly Portrait avatarImage;
     private readonly FaceFrame FZFaceImage;
     private readonly Text fighterNameText, FZNameText, _series;
 
@@ -21,7 +21,7 @@ public sealed class OrderSingleGroupUI : UiNode
     {
         this.team = team;
         Size = Canvas.Standard;
-        avatarImage = Add(new Image());
+        avatarImage = Add(new Portrait(HeadX, 0, Height));
         float lean = Theme.Current.Lean * 280;
         Add(new LeaningShade(team == 1 ? lean : -lean) { GoesOn = true, Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/95") }
             .At(-200, 440, team == 1 ? 822 : 940, 280));
@@ -48,11 +48,6 @@ public sealed class OrderSingleGroupUI : UiNode
         fighterNameText.Content = fighter.fighterName;
         _series.Content = fighter.seriesType.PeopleName;
         _series.Colour = Theme.Current.Colour(fighter.seriesType.PeopleColour);
-        Picture? avatar = ResourceManager.GetAvatar(fighter.avatar);
-        avatarImage.Picture = avatar;
-        avatarImage.ActiveSelf = avatar != null;
-        if (avatar == null) return;
-        float width = avatar.Width * Height / avatar.Height;
-        avatarImage.At(Middle - width / 2, 0, width, Height);
+        avatarImage.Of(fighter.avatar);
     }
 }

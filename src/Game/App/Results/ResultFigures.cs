@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.Engine.Assets;
 using Yearlight.Fighters.Data;
 using Yearlight.Platform.Tweening;
@@ -10,7 +11,7 @@ public sealed class ResultFigures : UiNode
     private static readonly Place Alone = new(320, 50, 800, 1);
     private static readonly Place[] Team = [new(262, 236, 620, 1), new(84, 128, 560, 0.66f), new(436, 118, 560, 0.66f)];
 
-    private readonly List<Image> _images = [];
+    private readonly List<Portrait> _images = [];
     private readonly Image _fade;
 
     public ResultFigures(IReadOnlyList<FighterBaseParam?> fighters)
@@ -41,11 +42,10 @@ public sealed class ResultFigures : UiNode
 
     private void setAvatar(Place place, FighterBaseParam? param)
     {
-        if (param == null || string.IsNullOrEmpty(param.avatar) || ResourceManager.GetAvatar(param.avatar) is not { } picture) return;
-        float width = picture.Width * place.Height / picture.Height;
-        Image image = new(picture, width, place.Height) { Colour = new Colour(place.Shade, place.Shade, place.Shade, 1) };
-        _images.Add(Add(image.At(place.X - width / 2, place.Top)));
+        if (param == null) return;
+        Portrait image = new(place.HeadX, place.Top, place.Height) { Colour = new Colour(place.Shade, place.Shade, place.Shade, 1) };
+        _images.Add(Add(image.Of(param.avatar)));
     }
 
-    private readonly record struct Place(float X, float Top, float Height, float Shade);
+    private readonly record struct Place(float HeadX, float Top, float Height, float Shade);
 }

@@ -1,4 +1,4 @@
-using Yearlight.Engine.Assets;
+using Yearlight.App.Kit;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Data;
 
@@ -7,20 +7,15 @@ namespace Yearlight.App.Selection;
 /// <summary>The large portrait of whoever has the focus, with name, people and stars.</summary>
 public sealed class BigManUI : UiNode
 {
-    private readonly Image avatarImage = new();
-    private readonly float _height;
+    private readonly Portrait avatarImage;
 
-    /// <param name="height">Of the portrait; its width follows from the picture.</param>
-    public BigManUI(float height)
+    public BigManUI(Portrait portrait)
     {
-        _height = height;
+        avatarImage = portrait;
         Size = Canvas.Standard;
         Add(avatarImage);
         ActiveSelf = false;
     }
-
-    /// <summary>Where the middle of the portrait's upper edge lies.</summary>
-    public Vector2 Place { get; init; }
 
     public required BigFaceNameUI bigFaceNameUI { get; init; }
 
@@ -68,15 +63,7 @@ public sealed class BigManUI : UiNode
         }
     }
 
-    public void setAvatarImg(string? avatarId)
-    {
-        Picture? avatar = ResourceManager.GetAvatar(avatarId);
-        avatarImage.Picture = avatar;
-        avatarImage.ActiveSelf = avatar != null;
-        if (avatar == null) return;
-        float width = avatar.Width * _height / avatar.Height;
-        avatarImage.At(Place.X - width / 2, Place.Y, width, _height);
-    }
+    public void setAvatarImg(string? avatarId) => avatarImage.Of(avatarId);
 
     private void Describe(string name, SeriesType series, string intro)
     {

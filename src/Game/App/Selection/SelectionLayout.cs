@@ -20,9 +20,8 @@ internal static class SelectionLayout
         {
             Columns = 6, View = new(620, 348), First = new(56, 50), Step = new(100, 112), Lean = 8, Cells = 18, ShowsStars = true,
         }) { categoryButtons = tabs, sortButtons = sorts }.At(612, 154));
-        BigManUI man = new(780)
+        BigManUI man = new(new Portrait(300, 20, 780))
         {
-            Place = new(290, 20),
             bigFaceNameUI = portrait.Add(new BigFaceNameUI().At(40, 566)),
             rankDisplay = portrait.Add(new RatingDisplay(30).At(250, 550)),
             SeriesText = portrait.Add(new Text("", "label").Rimmed().At(44, 518)),
@@ -58,9 +57,8 @@ internal static class SelectionLayout
         {
             Columns = 5, View = new(520, 192), First = new(64, 50), Step = new(98, 92), Cells = 10, IsMirrored = isRight, FocusFrame = isRight ? "focus2" : "focus",
         }) { categoryButtons = tabs, sortButtons = sorts }.At(36, 392));
-        BigManUI man = new(560)
+        BigManUI man = new(new Portrait(185, 60, 560))
         {
-            Place = new(170, 60),
             bigFaceNameUI = portrait.Add(new BigFaceNameUI().At(330, 196)),
             rankDisplay = portrait.Add(new RatingDisplay(26).At(334, 236)),
             SeriesText = portrait.Add(new Text("", "label").Rimmed().At(334, 150)),

@@ -6,6 +6,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
 using Yearlight.Engine.Sound;
 using Yearlight.Modes.Challenge;
+using Yearlight.Platform.Loop;
 using Yearlight.Platform.Scenes;
 using Yearlight.Player;
 using Yearlight.Player.Account;
@@ -66,6 +67,16 @@ public sealed class LoadingState : Scene
         await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl("pictures")], loadAllAssets: false,
             progress => _screen.Progress = 0.4f + 0.4f * progress);
         GlobalModel.I.LoadGameData();
+        LoadFaces();
+    }
+
+    /// <summary>The small faces are on many screens, so they are there from the start.</summary>
+    private static void LoadFaces()
+    {
+        if (GameHost.I.Find<IPictureStore>() is not { } pictures) return;
+        IEnumerable<Picture?> faces = GlobalModel.I.fighterModel.getSelectList().SelectMany(static fighter => new[] { fighter.face, fighter.faceFight })
+            .Concat(GlobalModel.I.fZModel.GetSelectList().Select(static assist => assist.face));
+        foreach (Picture face in faces.OfType<Picture>()) pictures.Load(face).Report("Loading the faces");
     }
 
     private static void StartServices()

@@ -152,7 +152,7 @@ public static partial class ResourceManager
         {
             if (clears != _avatarClears) return;
             if (!avatar.Name.StartsWith(AvatarPrefix, StringComparison.Ordinal)) continue;
-            GetAvatar(avatar.Name);
+            if (GetAvatar(avatar.Name) is { } portrait) GameHost.I.Find<IPictureStore>()?.Load(portrait);
             await Task.Yield();
         }
     }

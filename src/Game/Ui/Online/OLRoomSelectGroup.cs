@@ -13,13 +13,12 @@ namespace Yearlight.Ui.Online;
 public sealed class OLRoomSelectGroup : UiNode
 {
     private const int Team = 3;
-    private const float FigureHeight = 566, Middle = 210;
 
     private readonly OLPlayerInfoUI playerUI;
     private readonly List<OLFaceItemUI> fighterSelectUIs = [];
     private readonly OLFaceItemUI fzSelectUI;
     private readonly UiNode _panel, toogleObjectUI;
-    private readonly Image _figure;
+    private readonly Portrait _figure;
     private string _playersFigure = "";
 
     public OLRoomSelectGroup(TEAMID team)
@@ -27,7 +26,7 @@ public sealed class OLRoomSelectGroup : UiNode
         this.team = team;
         Size = new(640, 720);
         _panel = Add(new UiNode().Filling());
-        _figure = _panel.Add(new Image());
+        _figure = _panel.Add(new Portrait(210, 110, 566));
         _panel.Add(new LeaningShade(0) { GoesOn = true, Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/60") }.At(0, 250, 580, 470));
         playerUI = _panel.Add(new OLPlayerInfoUI().At(290, 104));
         _panel.Add(new Image("panel").At(36, 350, 500, 140));
@@ -77,8 +76,6 @@ public sealed class OLRoomSelectGroup : UiNode
     {
         FighterBaseParam? fighter = fighterSelectUIs[0].getFighter()
             ?? (GlobalModel.I.fighterModel.IsExistFighter(_playersFigure) ? GlobalModel.I.fighterModel.GetFighterParam(_playersFigure) : null);
-        Picture? avatar = ResourceManager.GetAvatar(fighter?.avatar);
-        _figure.Picture = avatar;
-        if (avatar != null) _figure.At(Middle - avatar.Width * FigureHeight / avatar.Height / 2, 110, avatar.Width * FigureHeight / avatar.Height, FigureHeight);
+        _figure.Of(fighter?.avatar);
     }
 }

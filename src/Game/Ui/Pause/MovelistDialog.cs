@@ -4,7 +4,7 @@ using Yearlight.App.Kit.Dialogs;
 namespace Yearlight.Ui.Pause;
 
 /// <summary>What every fighter can do, with the keys for it.</summary>
-public sealed class MoveListDialog : DialogBase
+public sealed class MovelistDialog : DialogBase
 {
     private const float Width = 1060, Height = 590, Line = 47, RowWidth = 470;
 
@@ -22,7 +22,7 @@ public sealed class MoveListDialog : DialogBase
 
     private readonly UiNode _rows;
 
-    public MoveListDialog() : base(Width, Height, "出招表") => _rows = Add(new UiNode().At(0, 0, Width, Height));
+    public MovelistDialog() : base(Width, Height, "出招表") => _rows = Add(new UiNode().At(0, 0, Width, Height));
 
     public override (MenuKey Key, string What)[] KeyHints => [(MenuKey.Confirm, "关闭")];
 

@@ -1,0 +1,21 @@
+using Yearlight.Engine.Assets;
+using Yearlight.Platform.Ui;
+
+namespace Yearlight.App.Kit;
+
+/// <summary>The large picture of a fighter or an assist. Every head stands at the same place, whatever the figure holds beside it.</summary>
+/// <param name="headX">The middle of the head, from the parent's left edge.</param>
+/// <param name="top">The picture's upper edge, from the parent's.</param>
+/// <param name="height">The width follows from the picture.</param>
+public sealed class Portrait(float headX, float top, float height) : Image
+{
+    /// <summary>Shows the picture of this name, or nobody.</summary>
+    public Portrait Of(string? avatar)
+    {
+        Picture = ResourceManager.GetAvatar(avatar);
+        ActiveSelf = Picture != null;
+        if (Picture is not { } picture) return this;
+        float width = picture.Width * height / picture.Height;
+        return this.At(headX - width / 2, top, width, height);
+    }
+}
