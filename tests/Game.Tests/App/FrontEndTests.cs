@@ -57,6 +57,12 @@ public sealed class FrontEndTests : IDisposable
         Assert.False(sub.ActiveSelf);
         _kit.Press(Key.S);
         Assert.Equal("对战", Focused);
+        _kit.Press(Key.J);
+        _kit.Wait(1);
+        _kit.Click(100, 700);          // beside the cards
+        _kit.Wait(1);
+        Assert.Equal("对战", Focused);
+        Assert.Empty(_front.FindAll<SubMenuCtrler>());
     }
 
     private string Focused => _front.Find<MainMenuUI>()!.Title.Content;

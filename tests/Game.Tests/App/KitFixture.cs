@@ -36,5 +36,17 @@ public sealed class KitFixture : IDisposable
         _game.RunFrames(1);
     }
 
+    /// <param name="x">From the window's left edge.</param>
+    /// <param name="y">From its upper edge.</param>
+    public void Click(float x, float y)
+    {
+        _game.Devices.Pointer.MoveTo(new(x, y));
+        _game.RunFrames(1);
+        _game.Devices.Pointer.Left.Feed(true);
+        _game.RunFrames(1);
+        _game.Devices.Pointer.Left.Feed(false);
+        _game.RunFrames(1);
+    }
+
     public void Dispose() => _game.Dispose();
 }
