@@ -83,6 +83,13 @@ public static class Pen
         paint.Dispose();
     }
 
+    /// <summary>Draws a <see cref="Slab"/> in one paint over the other.</summary>
+    public static void DrawSlab(this SKCanvas canvas, float x, float y, float width, float height, params ReadOnlySpan<SKPaint> paints)
+    {
+        using SKPath path = Slab(x, y, width, height);
+        foreach (SKPaint paint in paints) canvas.Draw(path, paint);
+    }
+
     public static void Glow(SKCanvas canvas, float x, float y, float r, SKColor colour, float squash = 1,
         SKBlendMode mode = SKBlendMode.Screen)
     {

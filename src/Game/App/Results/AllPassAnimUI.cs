@@ -26,7 +26,7 @@ public sealed class AllPassAnimUI : MenuScreen
     private readonly Shade _glow, _night;
     private readonly ResultFigures _figures;
     private readonly Text _line;
-    private readonly CreditsUI _credits;
+    private readonly CreditsRoll _credits;
 
     /// <param name="eye">The camera that looks at the tower.</param>
     public AllPassAnimUI(Transform eye, Action end)
@@ -36,7 +36,7 @@ public sealed class AllPassAnimUI : MenuScreen
         _light = Add(new Image("ring").Middle(-390, 20).Sized(520, 520));
         _glow = Add(new Shade(new Colour(1, 0.78f, 0.36f, 1)));
         _figures = Add(new ResultFigures(GameRunModel.I.fightModeData.playerGroup.fighterSelects ?? []));
-        _credits = Add(new CreditsUI().At(660, 720));
+        _credits = Add(new CreditsRoll().At(660, 720));
         _line = Add(new Text("", "heading", "white", 0.5f).Rimmed().Middle(0, -250));
         _night = Add(new Shade(Colour.Black));
         Add(new KeyBar((MenuKey.Confirm, "跳过")));

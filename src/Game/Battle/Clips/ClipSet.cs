@@ -27,6 +27,20 @@ internal sealed class ClipSet
         return null;
     }
 
+    /// <summary>A request for a clip by its name; nothing, with a warning, when there is none.</summary>
+    public PlayParam? Request(string name, bool loop, PlayParamEvent? onPlayFinish)
+    {
+        if (!Has(name))
+        {
+            Log.Warning(name + "不存在");
+            return null;
+        }
+        PlayParam param = PlayParam.Create(name);
+        param.isLoop = loop;
+        param.onPlayFinish = onPlayFinish;
+        return param;
+    }
+
     /// <summary>The clip that a request asks for; a request that cannot be played is reported and gives none.</summary>
     public Clip? Resolve(PlayParam? param)
     {

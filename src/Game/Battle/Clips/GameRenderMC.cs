@@ -100,16 +100,7 @@ public sealed class GameRenderMC
 
     public void play(string stateName, bool loop, PlayParamEvent? onPlayFinish)
     {
-        if (!hasAnimate(stateName))
-        {
-            Log.Warning(stateName + "不存在");
-            return;
-        }
-
-        PlayParam param = PlayParam.Create(stateName);
-        param.isLoop = loop;
-        param.onPlayFinish = onPlayFinish;
-        play(param);
+        if (_clips.Request(stateName, loop, onPlayFinish) is { } param) play(param);
     }
 
     /// <summary>

@@ -19,8 +19,7 @@ public static class Buttons
                 using var path = Slab(d, 0, w - d * 2, h);
                 canvas.Draw(path, Across(0, w, Colour("#232250"), Colour("#232250"), Colour("#1d1c40")));
                 using (var paint = Line(Colour("mist/40"), 1.2f)) canvas.DrawPath(path, paint);
-                using var bar = Slab(d, 0, 5, h);
-                canvas.Draw(bar, Fill(Colour("bronze")));
+                canvas.DrawSlab(d, 0, 5, h, Fill(Colour("bronze")));
             }, slice);
             void Lit(string name, SKColor[] heat, SKColor air, string use) => set.Add(name, w, h, use, canvas =>
             {
@@ -33,11 +32,8 @@ public static class Buttons
                 "pressed, two frames");
             set.Add($"button-{size}-held", w, h, "chosen, while the focus is elsewhere", canvas =>
             {
-                using var path = Slab(d, 0, w - d * 2, h);
-                canvas.Draw(path, Across(0, w, Colour("#6a2f4a"), Colour("#3c2250")));
-                canvas.Draw(path, Line(Colour("lamp"), 1.8f));
-                using var bar = Slab(d, 0, 10, h);
-                canvas.Draw(bar, Fill(Colour("lamp")));
+                canvas.DrawSlab(d, 0, w - d * 2, h, Across(0, w, Colour("#6a2f4a"), Colour("#3c2250")), Line(Colour("lamp"), 1.8f));
+                canvas.DrawSlab(d, 0, 10, h, Fill(Colour("lamp")));
             }, slice);
             set.Add($"button-{size}-off", w, h, "disabled", canvas =>
             {

@@ -39,9 +39,7 @@ public static class Details
             [60, 0, 150, 0]);
         set.Add("tip", 300, 48, "success tip and info line", canvas =>
         {
-            using var path = Slab(8, 0, 284, 48);
-            canvas.Draw(path, Across(0, 300, Colour("deep"), Colour("#10405c")));
-            canvas.Draw(path, Line(Colour("tide"), 1.6f));
+            canvas.DrawSlab(8, 0, 284, 48, Across(0, 300, Colour("deep"), Colour("#10405c")), Line(Colour("tide"), 1.6f));
         }, [40, 0, 40, 0]);
         set.Add("tag-1p", 46, 26, "mark of player 1", canvas => Tag(canvas, "1P", Colour("lamp"), Colour("ink")));
         set.Add("tag-2p", 46, 26, "mark of player 2", canvas => Tag(canvas, "2P", Colour("bolt"), Colour("white")));
@@ -58,9 +56,7 @@ public static class Details
 
     private static void Tag(SKCanvas canvas, string t, SKColor ground, SKColor text)
     {
-        using var path = Slab(4, 1, 38, 24);
-        canvas.Draw(path, Line(Colour("night"), 4));
-        canvas.Draw(path, Fill(ground));
+        canvas.DrawSlab(4, 1, 38, 24, Line(Colour("night"), 4), Fill(ground));
         Text(canvas, t, 23, 13, Display, 17, text, .5f);
     }
 }

@@ -170,10 +170,8 @@ public static class FightDisplay
         Bar(set, "enemy-fill", 6, "white: coloured by the game (green, yellow, red)", Colour("white"), Colour("#d8d8e0"));
         set.Add("score", 210, 62, "arcade: time and score", canvas =>
         {
-            using var path = Slab(9, 0, 192, 62);
-            canvas.Draw(path, Fill(Colour("night").WithAlpha(165)));
-            using var q = Slab(16, 0, 5, 62);
-            canvas.Draw(q, Fill(Colour("lamp")));
+            canvas.DrawSlab(9, 0, 192, 62, Fill(Colour("night").WithAlpha(165)));
+            canvas.DrawSlab(16, 0, 5, 62, Fill(Colour("lamp")));
         }, [40, 0, 30, 0]);
     }
 
@@ -193,9 +191,6 @@ public static class FightDisplay
         set.Add(name, 120, height, use, canvas =>
     {
         float d = height * Lean / 2;
-        using var path = Slab(d + 1, 1, 118 - d * 2, height - 2);
-        canvas.Draw(path, Line(Colour("night"), 4));
-        canvas.Draw(path, Fill(Colour("#1c1338")));
-        canvas.Draw(path, Line(line, 1.6f));
+        canvas.DrawSlab(d + 1, 1, 118 - d * 2, height - 2, Line(Colour("night"), 4), Fill(Colour("#1c1338")), Line(line, 1.6f));
     }, [height * .4f + 4, 0, height * .4f + 4, 0], [3, 3, 3, 3]);
 }

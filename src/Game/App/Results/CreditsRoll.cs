@@ -1,7 +1,7 @@
 namespace Yearlight.App.Results;
 
 /// <summary>Who and what made the game, as a column that may roll.</summary>
-public sealed class CreditsUI : UiNode
+public sealed class CreditsRoll : UiNode
 {
     private const float Width = 560, Title = 34, Line = 40, Gap = 30;
 
@@ -15,7 +15,7 @@ public sealed class CreditsUI : UiNode
         ("谢谢", ["每一个打到最后的人"]),
     ];
 
-    public CreditsUI()
+    public CreditsRoll()
     {
         float y = 0;
         foreach ((string title, string[] names) in Credits)
