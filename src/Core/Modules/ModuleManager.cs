@@ -1,4 +1,4 @@
-using Yearlight.Platform;
+using Yearlight.Core.Logging;
 
 namespace Yearlight.Core.Modules;
 
@@ -18,7 +18,7 @@ public sealed class ModuleManager : ServiceModule<ModuleManager>
     {
         if (m_mapModules.ContainsKey(name))
         {
-            Log.Error($"CreateModule() The Module<{name}> Has Existed!");
+            this.LogError($"CreateModule() The Module<{name}> Has Existed!");
             return null;
         }
         BusinessModule module = _makers.TryGetValue(name, out Func<BusinessModule>? make) ? make() : new BusinessModule(name);
@@ -36,7 +36,7 @@ public sealed class ModuleManager : ServiceModule<ModuleManager>
     {
         if (module == null)
         {
-            Log.Error("ReleaseModule() module = null!");
+            this.LogError("ReleaseModule() module = null!");
             return;
         }
         foreach ((string name, BusinessModule known) in m_mapModules)
@@ -46,7 +46,7 @@ public sealed class ModuleManager : ServiceModule<ModuleManager>
             module.Release();
             return;
         }
-        Log.Error("ReleaseModule() 模块不是由ModuleManager创建的！ name = " + module.Name);
+        this.LogError("ReleaseModule() 模块不是由ModuleManager创建的！ name = " + module.Name);
     }
 
     public void ReleaseAll()
@@ -68,7 +68,7 @@ public sealed class ModuleManager : ServiceModule<ModuleManager>
         }
         if (!m_mapCacheMessage.TryGetValue(target, out List<(string Msg, object?[] Args)>? waiting)) m_mapCacheMessage[target] = waiting = [];
         waiting.Add((msg, args));
-        Log.Warning($"SendMessage() target不存在！将消息缓存起来! target:{target}, msg:{msg}, args:{string.Join(", ", args)}");
+        this.LogWarning($"SendMessage() target不存在！将消息缓存起来! target:{target}, msg:{msg}, args:{string.Join(", ", args)}");
     }
 
     /// <summary>An event of a module, whether or not that is there yet.</summary>
@@ -76,7 +76,7 @@ public sealed class ModuleManager : ServiceModule<ModuleManager>
     {
         if (GetModule(target) is { } module) return module.Event(type);
         if (!m_mapPreListenEvents.TryGetValue(target, out EventTable? events)) m_mapPreListenEvents[target] = events = new EventTable();
-        Log.Warning($"Event() target不存在！将预监听事件! target:{target}, event:{type}");
+        this.LogWarning($"Event() target不存在！将预监听事件! target:{target}, event:{type}");
         return events.GetEvent(type);
     }
 }

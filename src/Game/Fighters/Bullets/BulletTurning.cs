@@ -1,3 +1,5 @@
+using Yearlight.Engine.Utils;
+
 namespace Yearlight.Fighters.Bullets;
 
 /// <summary>Turns what is drawn of a bullet towards its target.</summary>
@@ -6,8 +8,7 @@ internal static class BulletTurning
     public static void TurnTo(BulletMain bullet, IGameSprite target)
     {
         if (bullet.bullet is not { } drawn || bullet.rotateParticles.Count == 0) return;
-        Vector3 from = drawn.Transform.Position + new Vector3(bullet.data.offset, 0), way = from - target.GetTransform().Position;
-        float angle = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
+        float angle = MathUtils.rotationByTwoPoint(drawn.Transform.Position + new Vector3(bullet.data.offset, 0), target.GetTransform().Position);
         if (bullet.getDirect() >= 1) angle = 180 - angle;
         drawn.Transform.LocalRotation = angle;
         foreach (SceneObject particles in bullet.rotateParticles) particles.Transform.LocalRotation = angle;
