@@ -68,6 +68,16 @@ public sealed class ResultTests : IDisposable
         Assert.Equal("UIScene", _game.Scene);
     }
 
+    [Fact]
+    public void Who_closes_the_game_at_the_end_of_a_run_is_paid_too()
+    {
+        _game.Fight.missionScore = 50000;
+        Canvas.Show(new AllPassEndUI());
+        _game.Wait(0.1);
+        GameHost.I.World.Clear();
+        Assert.Equal((500, 1000L), (Player.ghost, Player.exp));
+    }
+
     [Theory]
     [InlineData(20000, "E", 300)]
     [InlineData(50000, "C", 500)]
