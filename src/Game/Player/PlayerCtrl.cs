@@ -49,7 +49,7 @@ public sealed class PlayerCtrl
         return true;
     }
 
-    public void AddGhost(int v) => playerModel.ghost += v;
+    public void AddGhost(int v) => playerModel.ghost = (int)Math.Min((long)playerModel.ghost + v, int.MaxValue);
 
     public void AddTryTicket(int v = 1) => playerModel.tryTicket += v;
 

@@ -17,17 +17,23 @@ public sealed class AccountTests : IDisposable
 {
     private static readonly LoginDto Ann = new("Ann", "p1");
 
-    private readonly SynchronizationContext? _context = SynchronizationContext.Current;
     private readonly PlayerFixture _fixture = new();
     private readonly GameService _service = new();
 
-    public AccountTests()
-    {
-        GameHost.I.MainThread.Install();
-        StartAgain();
-    }
+    public AccountTests() => StartAgain();
 
-    private OLGameService Account => OLGameService.I;
+    /// <summary>
+    /// Answers come back in the game's own frames. That is arranged only within a test: one that the runner knew of
+    /// would keep it waiting for an answer that arrives after the last frame.
+    /// </summary>
+    private static OLGameService Account
+    {
+        get
+        {
+            GameHost.I.MainThread.Install();
+            return OLGameService.I;
+        }
+    }
 
     private PlayerModel Player => _fixture.Player;
 
@@ -177,8 +183,26 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_refused_name_costs_nothing()
+    {
+        Do(Account.login(Ann));
+        PlayerCtrl.I.AddTryTicket();
+        _service.Refusals["/user/updateNickname"] = 1003;
+        var gate = new TaskCompletionSource();
+        _service.Gate = gate.Task;
+        Account.modifyUserInfo();
+        _fixture.Kit.Wait();
+        _fixture.Kit.Press(Key.Enter);
+        Assert.Equal(0, Player.tryTicket);
+        gate.SetResult();
+        Play(5);
+        Assert.Equal((1, "refused", "安"), (Player.tryTicket, _fixture.Message, Account.GetNickName()));
+    }
+
+    [Fact]
     public void The_login_form_leads_an_unknown_account_to_its_registration()
     {
+        Assert.False(Account.IsLoggedIn);
         LoginDialog dialog = (LoginDialog)_fixture.Kit.Dialogs.ShowDialog("login")!;
         _fixture.Kit.Wait();
         Toggle[] switches = [.. dialog.FindAll<Toggle>()];          // show, remember, by itself
@@ -238,10 +262,9 @@ public sealed class AccountTests : IDisposable
 
     public void Dispose()
     {
-        Account.Requests.Token = null;          // nobody waits for a last save
+        OLGameService.I.Requests.Token = null;          // nobody waits for a last save
         _fixture.Dispose();
         _service.Dispose();
-        SynchronizationContext.SetSynchronizationContext(_context);
     }
 
     private int Sent() => _service.Asked.Count(path => path == "/save/save");

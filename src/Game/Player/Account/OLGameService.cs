@@ -178,6 +178,7 @@ public sealed class OLGameService : ISaveRescue, IDisposable
         return (true, null);
     }
 
+    /// <summary>The player has paid a ticket for it, or watched a video: a refused name gives the ticket back.</summary>
     private async Task Rename(string name)
     {
         RequestAnswer<string> answer = await Requests.modifyNickname(name);
@@ -187,11 +188,10 @@ public sealed class OLGameService : ISaveRescue, IDisposable
             PlayerCtrl.I.playerModel.nickName = name;
             gameSaver.SaveGame();
             GameEvent.dispatch(GameEventType.USER_INFO_UPDATE);
+            return;
         }
-        else if (answer.message != null)
-        {
-            DialogManager.I?.Alert(answer.message);
-        }
+        PlayerCtrl.I.AddTryTicket();
+        if (answer.message != null) DialogManager.I?.Alert(answer.message);
     }
 
     private void saveLoginCache(LoginDto form)

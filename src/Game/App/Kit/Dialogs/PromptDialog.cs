@@ -58,7 +58,7 @@ public sealed class PromptDialog : ChoiceDialog
 
     protected override void Answer(string value)
     {
-        if (!isActive) return;
+        if (!isActive || (value == "Y" && param.needTicket && string.IsNullOrWhiteSpace(_inputField.Content))) return;     // nobody pays for nothing
         if (value == "Y")
         {
             GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
