@@ -36,6 +36,9 @@ public sealed class FighterMain : BaseFighter
     /// <summary>Who the fighter is. A transformed one keeps the identity of the first.</summary>
     public FighterBaseParam? BaseData { get; set; }
 
+    /// <summary>Who has taken its place by a transformation.</summary>
+    public FighterMain? Successor { get; set; }
+
     /// <summary>Whether it takes orders.</summary>
     public bool controlAble
     {

@@ -1,5 +1,9 @@
 using System.IO.Compression;
+using Yearlight.Battle;
+using Yearlight.Core.Numerics;
+using Yearlight.Engine;
 using Yearlight.Engine.Assets;
+using Yearlight.Engine.Models;
 using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 using Yearlight.Platform;
@@ -18,6 +22,39 @@ public sealed class ContentFightTests
         float gap = (float)(fight.Right.GetPos().X - fight.Left.GetPos().X);
         Assert.InRange(gap, 0.7f, 1.5f);      // they push each other instead of passing through
     }
+
+    /// <summary>Two wild players for fifteen seconds: afterwards nothing of all that they started may be left over.</summary>
+    [Fact]
+    public void Whatever_keys_are_pressed_both_fighters_come_to_rest()
+    {
+        GameAssets.Install();
+        List<string> ids = Bundles.Find("gamedata")!.Get<FighterModel>("FighterModel")!.getAllFighterIds();
+        for (int seed = 0; seed < 40; seed++)
+        {
+            var random = new Random(seed);
+            using HeadlessFight fight = ContentFighters.Fight(ids[seed % ids.Count], ids[random.Next(ids.Count)]);
+            fight.Place(-1, 1);
+            for (int change = 0; change < 75; change++)
+            {
+                foreach (FighterMain fighter in fight.Mode.Fighters)
+                {
+                    fighter.runData.MaxQi();
+                    fighter.runData.hp = fighter.runData.hpMax;
+                }
+                fight.Hold(WildKeys(random)).HoldRight(WildKeys(random)).Run(random.Next(2, 11));
+            }
+            fight.Hold("").HoldRight("").Run(300);
+            Assert.All(fight.Mode.Fighters, fighter => Assert.Equal($"{seed}: idle True ANY 0 hits", Rest(fighter, seed)));
+            Assert.Equal(Fix64.One, GameUtils.gameTimeScale);
+            Assert.Equal(2, GameCtrl.I.spritesCtrl.GetGameSprites().Count);
+        }
+    }
+
+    private static string WildKeys(Random random) =>
+        string.Join(' ', "W A S D J K L U I O".Split(' ').Where(_ => random.Next(4) == 0));
+
+    private static string Rest(FighterMain fighter, int seed) =>
+        $"{seed}: {fighter.MC!.getCurrentStateName()} {fighter.controlAble} {fighter.allowBeHit()} {fighter.runData.hits} hits";
 
     [Fact]
     public void A_fighter_whose_events_are_broken_says_where_and_fights_on()

@@ -61,6 +61,20 @@ public sealed class SpecialActionTests
     }
 
     [Fact]
+    public void A_transformed_fighter_goes_on_with_the_combo_until_its_victim_recovers()
+    {
+        FighterAssetParam first = TestFighter.Make("left");
+        first.zelTor = TestFighter.Make("storm");
+        using var fight = new HeadlessFight(first);
+        fight.Left.runData.qi = new Fix64(300);
+        Blow.From(fight.Left, hit => hit.HurtTime = new Fix64(5)).Hits(fight.Right);
+        fight.Hold("J K").Run().Hold("").RunUntil(() => fight.Left.param == first.zelTor);
+        Assert.Equal(1, fight.Left.runData.hits);
+        fight.RunUntil(() => !fight.Right.state.isHurting);
+        Assert.Equal(0, fight.Left.runData.hits);
+    }
+
+    [Fact]
     public void A_call_without_an_assist_costs_nothing_and_an_assist_keeps_its_callers_slot_until_it_leaves()
     {
         using var fight = new HeadlessFight();

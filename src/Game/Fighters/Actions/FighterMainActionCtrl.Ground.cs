@@ -7,11 +7,7 @@ public sealed partial class FighterMainActionCtrl
 {
     private void renderGroundAction(IInput input)
     {
-        if (_needDotouchFloor && doTouchFloor(nornalTouchFloor: false))
-        {
-            _needDotouchFloor = false;
-            return;
-        }
+        if (renderTouchFloor()) return;
         if (_doingAction?.IsAirAction() == true)
         {
             renderAirAction(input);

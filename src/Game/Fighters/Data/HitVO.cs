@@ -17,8 +17,16 @@ public sealed class HitVO
     /// <summary>What strikes: a fighter, or the bullet that took the hit over.</summary>
     public IGameSprite? owner;
 
-    /// <summary>The player fighter behind the striker.</summary>
-    public FighterMain? ownerFighter;
+    /// <summary>The player fighter behind the striker; after a transformation the one that it has become, whose combo this is now.</summary>
+    public FighterMain? ownerFighter
+    {
+        get
+        {
+            while (field?.Successor is { } next) field = next;
+            return field;
+        }
+        set;
+    }
 
     /// <summary>Strikes allowed for each target.</summary>
     public int maxHits = 1;

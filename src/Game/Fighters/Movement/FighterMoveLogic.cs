@@ -38,8 +38,6 @@ public sealed class FighterMoveLogic
     /// <summary>On the stage's floor, not on a platform.</summary>
     public bool IsOnFloor => m_Grounded;
 
-    public Fix64Vector2 MoveVector => _moveVector;
-
     public void Init(BaseFighter fighter)
     {
         _fighter = fighter;

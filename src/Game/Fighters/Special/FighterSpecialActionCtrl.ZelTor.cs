@@ -51,6 +51,7 @@ public sealed partial class FighterSpecialActionCtrl
     {
         if (GameCtrl.I?.switchFighter(_fighter, target, true) is not { } successor) return;
         EffectCtrl.I?.continueVeltor(_fighter, successor);
+        _fighter.Successor = successor;
         successor.BaseData = _fighter.BaseData;
         successor.getCtrl<FighterMoveCtrl>()?.setApplyG(false);
         DoActionParamVO request = Breaking("intro");
