@@ -16,6 +16,14 @@ public static class FrameText
         return text.ToString();
     }
 
+    /// <summary>The same with a number for each line: quick to make, and enough to find the line that differs.</summary>
+    public static long[] NumbersOf(GameCtrl game)
+    {
+        List<long> numbers = [];
+        StateWalk.Over(game, numbers: numbers);
+        return [.. numbers];
+    }
+
     /// <summary>The same in one number.</summary>
     public static ulong HashOf(GameCtrl game) => StateWalk.Over(game);
 }

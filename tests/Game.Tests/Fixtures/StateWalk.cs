@@ -27,15 +27,17 @@ internal sealed class StateWalk
     private readonly HashSet<object> _met = new(ReferenceEqualityComparer.Instance);
     private readonly List<IGameSprite> _sprites;
     private readonly Action<string, string>? _line;
+    private readonly List<long>? _numbers;
     private ulong _hash = HashStart;
 
-    private StateWalk(List<IGameSprite> sprites, Action<string, string>? line) => (_sprites, _line) = (sprites, line);
+    private StateWalk(List<IGameSprite> sprites, Action<string, string>? line, List<long>? numbers) => (_sprites, _line, _numbers) = (sprites, line, numbers);
 
-    /// <param name="line">Is told each value with the way to it.</param>
-    public static ulong Over(GameCtrl game, Action<string, string>? line = null)
+    /// <param name="line">Is told each value with the way to it, which takes its time.</param>
+    /// <param name="numbers">Gets a number for each value, in the same order.</param>
+    public static ulong Over(GameCtrl game, Action<string, string>? line = null, List<long>? numbers = null)
     {
         List<IGameSprite> sprites = game.spritesCtrl.GetGameSprites();
-        StateWalk walk = new(sprites, line);
+        StateWalk walk = new(sprites, line, numbers);
         walk.Add("seed", (long)Fix64Rand.RandSeed);          // the number of the frame
         foreach (FieldInfo field in FieldsIn(typeof(GameUtils), BindingFlags.Static)) walk.Visit("time", field, null);
         for (int i = 0; i < sprites.Count; i++) walk.VisitFields($"{i}:{sprites[i].GetType().Name}", sprites[i]);
@@ -85,12 +87,16 @@ internal sealed class StateWalk
     {
         _hash = (_hash ^ (ulong)value) * HashFactor;
         _hash ^= _hash >> 32;
+        _numbers?.Add(value);
         _line?.Invoke(path, value.ToString(System.Globalization.CultureInfo.InvariantCulture));
     }
 
     private void Add(string path, string value)
     {
-        foreach (char sign in value) _hash = (_hash ^ sign) * HashFactor;
+        ulong number = HashStart;
+        foreach (char sign in value) number = (number ^ sign) * HashFactor;
+        _hash = (_hash ^ number) * HashFactor;
+        _numbers?.Add((long)number);
         _line?.Invoke(path, value);
     }
 

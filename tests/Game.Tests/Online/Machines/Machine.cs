@@ -23,22 +23,26 @@ using Yearlight.Player;
 namespace Yearlight.Online.Machines;
 
 /// <summary>
-/// A whole game without a window. Each machine is loaded by itself, with statics of its own, so that a test can hold two of them;
-/// it is talked to by plain numbers and texts only.
+/// A whole game without a window. Machines of different names have code and statics of their own, so that a test can hold two of
+/// them; they are talked to by plain numbers and texts only.
 /// </summary>
 public sealed class Machine : IRoomScreen, IDisposable
 {
     private static readonly Key[] Keys = [Key.W, Key.S, Key.A, Key.D, Key.J, Key.K, Key.L, Key.U, Key.I, Key.O];
+
+    /// <summary>Loading a machine's code and making it ready takes longer than most fights, so the next test uses it too.</summary>
+    private static readonly Dictionary<string, OwnCode> Codes = [];
 
     private readonly HeadlessGame _game = new();
     private readonly Cable _cable;
     private readonly Random _fingers;
     private double _nextKeys;
     private OLRoomBaseCtrl? _room;
+    private Task _loading = Task.CompletedTask;
 
     /// <param name="isWatched">With camera, sounds and gauges.</param>
     /// <param name="fingers">The seed of what the player presses.</param>
-    public Machine(bool isWatched, int fingers, Action<string, int, int, byte[]> send, Action<int, long, string> tellFrame)
+    public Machine(bool isWatched, int fingers, Action<string, int, int, byte[]> send, Action<int, long, long[], Func<string>> tellFrame)
     {
         RecordedMode.Host fights = new(new AppFightHost(), tellFrame);
         _cable = new Cable(send, fights.Tell);
@@ -51,6 +55,7 @@ public sealed class Machine : IRoomScreen, IDisposable
         LoadPersistentObjects.Execute();
         if (isWatched) _game.Host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
         GameRunModel.I.init();
+        OLRoomModel.I.ClearAll();
         GlobalCtrl.I.LoadScene("OLScene");
         _game.Host.Scenes.Changed += scene =>
         {
@@ -64,7 +69,15 @@ public sealed class Machine : IRoomScreen, IDisposable
 
     public int Players => OLRoomModel.I.roomStatus.playerNum;
 
-    public bool IsBusy { get; private set; }
+    /// <summary>It still loads the fight. What has gone wrong there is thrown here.</summary>
+    public bool IsBusy
+    {
+        get
+        {
+            if (_loading.IsCompleted) _loading.GetAwaiter().GetResult();
+            return !_loading.IsCompleted;
+        }
+    }
 
     /// <summary>The player here has won the last match.</summary>
     public bool IsWinner => GameRunModel.I.OLParam is { justPlayed: true, justWin: true };
@@ -79,11 +92,12 @@ public sealed class Machine : IRoomScreen, IDisposable
         }
     }
 
-    /// <summary>Loads a machine from scratch.</summary>
-    public static object Boot(params object[] setUp)
+    /// <summary>Switches a machine on.</summary>
+    public static object Boot(string name, params object[] setUp)
     {
-        string code = typeof(Machine).Assembly.Location;
-        return Activator.CreateInstance(new OwnCode(Path.GetDirectoryName(code)!).LoadFromAssemblyPath(code).GetType(typeof(Machine).FullName!)!, setUp)!;
+        string file = typeof(Machine).Assembly.Location;
+        if (!Codes.TryGetValue(name, out OwnCode? code)) Codes.Add(name, code = new OwnCode(Path.GetDirectoryName(file)!));
+        return Activator.CreateInstance(code.LoadFromAssemblyPath(file).GetType(typeof(Machine).FullName!)!, setUp)!;
     }
 
     public void Deliver(int port, string fromAddress, int fromPort, byte[] datagram) => _cable.Deliver(port, fromAddress, fromPort, datagram);
@@ -132,7 +146,7 @@ public sealed class Machine : IRoomScreen, IDisposable
     {
         GameRunSetting setting = GameRunModel.I.currentSetting;
         (setting.roundTime, setting.lifeRate, setting.infinite) = (roundTime, lifeRate, true);
-        _ = LoadFight(left.Split(','), right.Split(','));
+        _loading = LoadFight(left.Split(','), right.Split(','));
     }
 
     void IRoomScreen.GameWillStart() => GlobalCtrl.I.LoadScene("OrderStage");
@@ -153,7 +167,6 @@ public sealed class Machine : IRoomScreen, IDisposable
 
     private async Task LoadFight(string[] left, string[] right)
     {
-        IsBusy = true;
         await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl("gamedata")], true);
         GlobalModel model = GlobalModel.I;
         model.LoadGameData();
@@ -164,7 +177,6 @@ public sealed class Machine : IRoomScreen, IDisposable
         fight.enemyGroup.SetSelectFighters(Fighters(right), model.fZModel.GetSelectList()[^1]);
         fight.mapSelect = model.mapModel.GetMapParam("desert");
         await GlobalCtrl.I.LoadGameAssets();
-        IsBusy = false;
     }
 
     private static List<FighterBaseParam> Fighters(string[] ids) => [.. ids.Select(static id => GlobalModel.I.fighterModel.GetFighterParam(id)!)];

@@ -8,8 +8,8 @@ using Yearlight.Modes;
 namespace Yearlight.Online.Machines;
 
 /// <summary>Writes down how the fight stands after each logic frame of a round.</summary>
-/// <param name="tell">The round's number, the frame's, and everything that decides the fight.</param>
-internal sealed class RecordedMode(IGameModeCtrl mode, Action<int, long, string> tell) : IGameModeCtrl
+/// <param name="tell">The round's number, the frame's, everything that decides the fight, and the way to its names, open until this returns.</param>
+internal sealed class RecordedMode(IGameModeCtrl mode, Action<int, long, long[], Func<string>> tell) : IGameModeCtrl
 {
     private long _fought;
     private int _round;
@@ -27,8 +27,7 @@ internal sealed class RecordedMode(IGameModeCtrl mode, Action<int, long, string>
     public void Tell()
     {
         if (_fought == 0) return;
-        string text = FrameText.Of(GameCtrl.I);
-        tell(_round, _fought, text[text.IndexOf('\n', StringComparison.Ordinal)..]);
+        tell(_round, _fought, FrameText.NumbersOf(GameCtrl.I), static () => FrameText.Of(GameCtrl.I));
         _fought = 0;
     }
 
@@ -59,7 +58,7 @@ internal sealed class RecordedMode(IGameModeCtrl mode, Action<int, long, string>
     public List<IInput> GetInputs() => mode.GetInputs();
 
     /// <summary>The game around the fight, which gives it this mode.</summary>
-    public sealed class Host(IFightHost game, Action<int, long, string> tell) : IFightHost
+    public sealed class Host(IFightHost game, Action<int, long, long[], Func<string>> tell) : IFightHost
     {
         private RecordedMode? _mode;
 

@@ -10,14 +10,14 @@ internal sealed class TwoMachines : IDisposable
 
     private readonly Random _weather = new(3);
     private readonly PriorityQueue<(dynamic To, int Port, string From, int FromPort, byte[] Datagram), double> _onTheWay = new();
-    private readonly Dictionary<(int Round, long Frame), (string Who, string Text)> _unmatched = [];
+    private readonly Dictionary<(int Round, long Frame), (string Who, long[] Numbers)> _unmatched = [];
     private readonly (dynamic Game, double Frame)[] _machines;
     private readonly double[] _times = [0, 0];
 
     public TwoMachines(double hostRate = 60, double guestRate = 60, bool isGuestWatched = false)
     {
-        Host = Machine.Boot(false, 1, Send(HostAddress), Tell("host"));
-        Guest = Machine.Boot(isGuestWatched, 2, Send(GuestAddress), Tell("guest"));
+        Host = Machine.Boot("host", false, 1, Send(HostAddress), Tell("host"));
+        Guest = Machine.Boot("guest", isGuestWatched, 2, Send(GuestAddress), Tell("guest"));
         _machines = [(Host, 1 / hostRate), (Guest, 1 / guestRate)];
     }
 
@@ -113,18 +113,18 @@ internal sealed class TwoMachines : IDisposable
         _onTheWay.Enqueue((to == HostAddress ? Host : Guest, port, from, fromPort, datagram), now + Delay + _weather.NextDouble() * Jitter);
     };
 
-    private Action<int, long, string> Tell(string who) => (round, frame, text) =>
+    private Action<int, long, long[], Func<string>> Tell(string who) => (round, frame, numbers, text) =>
     {
         if (!_unmatched.Remove((round, frame), out var other))
         {
-            _unmatched[(round, frame)] = (who, text);
+            _unmatched[(round, frame)] = (who, numbers);
             return;
         }
-        if (other.Text == text) EqualFrames++;
-        else Difference ??= $"Round {round}, frame {frame}, the {other.Who} first: {Compare(other.Text.Split('\n'), text.Split('\n'))}";
+        if (other.Numbers.AsSpan(1).SequenceEqual(numbers.AsSpan(1))) EqualFrames++;            // the first is the seed, which has moved on
+        else Difference ??= $"Round {round}, frame {frame}, at the {who}'s: {Compare(other.Numbers, numbers, text().Split('\n'))}";
         Rounds = round;
     };
 
-    private static string Compare(string[] one, string[] two) =>
-        string.Concat(one.Zip(two).Where(static lines => lines.First != lines.Second).Take(12).Select(static lines => $"\n  {lines.First}\n  {lines.Second}"));
+    private static string Compare(long[] one, long[] two, string[] lines) =>
+        string.Concat(Enumerable.Range(1, Math.Min(one.Length, two.Length) - 1).Where(i => one[i] != two[i]).Take(12).Select(i => $"\n  {lines[i].TrimEnd()}, not {one[i]}"));
 }
