@@ -67,6 +67,17 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_another_program_held_at_the_start_is_not_written_over()
+    {
+        SaveRounds(70);
+        using (File.Open(_path, FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Reopen();
+        Assert.Null(Load<GameSettingModel>(SaveType.GAME_SETTING));
+        Assert.False(Save(SaveType.GAME_SETTING, new GameSettingModel()));
+        Reopen();
+        Assert.Equal(70, LoadRounds());
+    }
+
+    [Fact]
     public void The_cloud_text_gives_the_record_back_under_the_same_password_only()
     {
         string text = getSaveString(new GameSettingModel { screenRatio = "21:9", screenInput = { arrowSet = { offset = new(3, 4) } } })!;

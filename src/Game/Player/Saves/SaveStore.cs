@@ -12,19 +12,30 @@ public sealed class SaveStore
     private const string Aside = ".damaged-";
 
     private readonly string? _path;
-    private readonly Dictionary<string, string> _texts;
+    private readonly Dictionary<string, string> _texts = [];
+
+    /// <summary>Why the file could not be opened, as while another program holds it. Then it is not written either: what it holds would be lost.</summary>
+    private readonly Exception? _fault;
 
     /// <summary>A store in memory alone.</summary>
-    public SaveStore() => _texts = [];
+    public SaveStore() { }
 
     public SaveStore(string path)
     {
         _path = path;
-        if (File.Exists(path) && !IsReadable(path)) KeepFileAside(path);
-        _texts = SafeFile.Read(path, Parse) ?? [];
+        try
+        {
+            if (File.Exists(path) && !IsReadable(path)) KeepFileAside(path);
+            _texts = SafeFile.Read(path, Parse) ?? [];
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            _fault = failure;
+        }
     }
 
-    public string? Get(string key) => _texts.GetValueOrDefault(key);
+    /// <exception cref="IOException">The file could not be opened.</exception>
+    public string? Get(string key) => _fault == null ? _texts.GetValueOrDefault(key) : throw new IOException($"{_path} could not be opened.", _fault);
 
     public void Set(string key, string text)
     {
@@ -46,7 +57,9 @@ public sealed class SaveStore
     public string KeepAside(string key)
     {
         string aside = FreeName(name => !_texts.ContainsKey(name), key + Aside);
-        if (_texts.Remove(key, out string? text)) Set(aside, text);
+        if (Get(key) is not { } text) return aside;
+        _texts.Remove(key);
+        Set(aside, text);
         return aside;
     }
 
