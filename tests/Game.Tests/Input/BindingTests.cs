@@ -72,4 +72,22 @@ public sealed class BindingTests : InputFixture
         Game.RunFrames(1);
         Assert.True(one.Confirm());
     }
+
+    [Fact]
+    public void A_pad_that_comes_while_both_players_hang_on_one_goes_to_player_2()
+    {
+        Pad first = Devices.PlugIn();
+        Devices.PlugIn();
+        Game.RunFrames(1);
+        MenuInput two = new(null, 2);
+        Devices.PullOut(first);
+        Game.RunFrames(1);
+        Assert.False(new GamepadInput(1).Skip());      // a fight gives player 1 the pad that is left
+
+        Pad spare = Devices.PlugIn();
+        Game.RunFrames(1);
+        spare.Find("buttonSouth")!.Feed(true);
+        Game.RunFrames(1);
+        Assert.True(two.Confirm());
+    }
 }

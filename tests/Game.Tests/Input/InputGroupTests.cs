@@ -1,5 +1,6 @@
 using Yearlight.Input.Computer;
 using Yearlight.Input.Sources;
+using Yearlight.Platform.Input;
 using static Yearlight.Input.Computer.AIInput.InputType;
 
 namespace Yearlight.Input;
@@ -40,5 +41,14 @@ public sealed class InputGroupTests : InputFixture
         _group.Destroy();
         Assert.False(_group.attack());
         Assert.True(_first.attack());
+    }
+
+    [Fact]
+    public void The_transform_key_travels_as_attack_and_jump()
+    {
+        _group.AddInput(new KeyboardInput(1));
+        Devices.Press(Key.P, Key.W);
+        Game.RunFrames(1);
+        Assert.Equal(new InputKeyState { W = true, J = true, K = true }, _group.getCurrentKeyState());
     }
 }

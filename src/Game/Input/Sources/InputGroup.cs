@@ -34,7 +34,10 @@ public sealed class InputGroup : IInput
         inputer.InputEnabled = _inputEnabled;
     }
 
-    /// <summary>Everything held on any device, but for the transform key.</summary>
+    /// <summary>
+    /// Everything held on any device, as it travels to the other player. The transform key does not: attack and jump stand for it,
+    /// as they do for the button on a touch screen.
+    /// </summary>
     public InputKeyState getCurrentKeyState()
     {
         var all = new InputKeyState();
@@ -43,7 +46,7 @@ public sealed class InputGroup : IInput
         {
             InputKeyState keys = input.getCurrentKeyState();
             (all.W, all.S, all.A, all.D) = (all.W | keys.W, all.S | keys.S, all.A | keys.A, all.D | keys.D);
-            (all.J, all.K, all.L, all.U) = (all.J | keys.J, all.K | keys.K, all.L | keys.L, all.U | keys.U);
+            (all.J, all.K, all.L, all.U) = (all.J | keys.J | keys.P, all.K | keys.K | keys.P, all.L | keys.L, all.U | keys.U);
             (all.I, all.O) = (all.I | keys.I, all.O | keys.O);
         }
         return all;
