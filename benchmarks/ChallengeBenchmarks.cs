@@ -19,7 +19,7 @@ using Yearlight.Platform.Headless;
 using Yearlight.Platform.Objects;
 using static Yearlight.Input.Computer.fighterAIConst;
 
-namespace Yearlight;
+namespace Yearlight.Benchmarks;
 
 /// <summary>How hard each challenge is: the computer plays them all in the player's place. Run it after changing their waves.</summary>
 internal static class ChallengeBenchmarks

@@ -5,7 +5,7 @@ using Yearlight.Core.Physics;
 using Yearlight.Platform;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight;
+namespace Yearlight.Benchmarks;
 
 /// <summary>The numbers and the physics of the fight.</summary>
 internal static class CoreBenchmarks

@@ -6,7 +6,7 @@ using Yearlight.Platform.Drawing.Particles;
 using Yearlight.Platform.Objects;
 using Yearlight.Platform.Ui;
 
-namespace Yearlight;
+namespace Yearlight.Benchmarks;
 
 /// <summary>Everything that happens on the processor before a frame goes to the drawing device.</summary>
 internal static class DrawingBenchmarks

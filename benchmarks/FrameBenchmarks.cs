@@ -11,7 +11,7 @@ using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Loading;
 using Yearlight.Fixtures;
 
-namespace Yearlight;
+namespace Yearlight.Benchmarks;
 
 /// <summary>A logic frame of a busy fight: two fighters who never rest, and six shots in the air.</summary>
 internal static class FrameBenchmarks

@@ -2,7 +2,7 @@ using Yearlight.Platform;
 using Yearlight.Platform.Loop;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight;
+namespace Yearlight.Benchmarks;
 
 /// <summary>What a turn of the game's loop costs with many living components. Goal: under 0.2 ms, and no garbage.</summary>
 internal static class LoopBenchmarks

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Yearlight;
+namespace Yearlight.Benchmarks;
 
 /// <summary>Times a loop after warming it up, and counts what it allocates.</summary>
 internal static class Measure

@@ -11,7 +11,7 @@ using Yearlight.Platform;
 using Yearlight.Platform.Assets;
 using static Yearlight.Input.Computer.fighterAIConst;
 
-namespace Yearlight;
+namespace Yearlight.Benchmarks;
 
 /// <summary>
 /// How strong each level of the computer opponent is, at two display rates: against the middle level, against somebody who

@@ -1,5 +1,5 @@
-using Yearlight;
-using Yearlight.Proof;
+using Yearlight.Benchmarks;
+using Yearlight.Benchmarks.Proof;
 
 // dotnet run -c Release --project benchmarks -- <name> [options]
 Dictionary<string, Action<string[]>> commands = new()

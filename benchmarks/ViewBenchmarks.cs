@@ -10,7 +10,7 @@ using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Drawing.Painting;
 using Yearlight.Platform.Objects;
 
-namespace Yearlight;
+namespace Yearlight.Benchmarks;
 
 /// <summary>A display frame of a busy fight until it goes to the drawing device: a super move on a painted stage, with 20 effects.</summary>
 internal static class ViewBenchmarks

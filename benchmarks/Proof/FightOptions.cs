@@ -1,6 +1,6 @@
 using Yearlight.Engine;
 
-namespace Yearlight.Proof;
+namespace Yearlight.Benchmarks.Proof;
 
 /// <summary>What is played, and how the machine that plays it differs from others. Only the first three may change the fight.</summary>
 public sealed record FightOptions

@@ -1,10 +1,9 @@
 using System.Diagnostics;
 using System.Globalization;
-using Yearlight.Core.Numerics;
 using Yearlight.Fixtures;
 using Yearlight.Modes;
 
-namespace Yearlight.Proof;
+namespace Yearlight.Benchmarks.Proof;
 
 /// <summary>Plays fights out of a seed, says in one number how they went, and how long a logic frame took.</summary>
 internal static class FightProof

@@ -1,6 +1,6 @@
 using Yearlight.Battle;
 
-namespace Yearlight.Proof;
+namespace Yearlight.Benchmarks.Proof;
 
 /// <summary>Counts the frames that were played, and shows as many of them as are wanted to whoever looks.</summary>
 internal sealed class FrameCounter(int wanted = 0, Action<GameCtrl>? look = null)

@@ -1,6 +1,6 @@
 using Yearlight.Input;
 
-namespace Yearlight.Proof;
+namespace Yearlight.Benchmarks.Proof;
 
 /// <summary>
 /// The keys of one player who plays without a plan, but as people do: he mostly goes for the other, holds keys for a moment,

@@ -1,6 +1,6 @@
 using Yearlight.Modes;
 
-namespace Yearlight.Proof;
+namespace Yearlight.Benchmarks.Proof;
 
 /// <summary>A machine that gets its logic frames ten at a time, and then computes them all at once.</summary>
 internal sealed class LateFrames

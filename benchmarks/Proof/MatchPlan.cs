@@ -1,7 +1,7 @@
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 
-namespace Yearlight.Proof;
+namespace Yearlight.Benchmarks.Proof;
 
 /// <summary>Who fights whom, where, and how strong a computer plays each side.</summary>
 public sealed record MatchPlan(string[] Left, string[] Right, string LeftAssist, string RightAssist, string Stage, int LeftLevel, int RightLevel)

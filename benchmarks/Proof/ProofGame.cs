@@ -17,7 +17,7 @@ using Yearlight.Platform.Loop;
 using Yearlight.Platform.Objects;
 using Yearlight.Platform.Scenes;
 
-namespace Yearlight.Proof;
+namespace Yearlight.Benchmarks.Proof;
 
 /// <summary>The whole game with its real content, without window: it plays one drawn match after the other.</summary>
 internal sealed class ProofGame : IDisposable

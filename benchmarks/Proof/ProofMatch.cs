@@ -7,7 +7,7 @@ using Yearlight.Input.Computer;
 using Yearlight.Input.Sources;
 using Yearlight.Modes;
 
-namespace Yearlight.Proof;
+namespace Yearlight.Benchmarks.Proof;
 
 /// <summary>
 /// A match by the rules of one of the game's modes, whose players are scripts or the computer. As in a fight on the network, the frames

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Yearlight.Proof;
+namespace Yearlight.Benchmarks.Proof;
 
 /// <summary>Lets two computer opponents fight many matches, with any fighters, assists, stages and levels, and says what went wrong.</summary>
 public static class Soak

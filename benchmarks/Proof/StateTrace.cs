@@ -2,7 +2,7 @@ using System.Text;
 using Yearlight.Battle;
 using Yearlight.Fixtures;
 
-namespace Yearlight.Proof;
+namespace Yearlight.Benchmarks.Proof;
 
 /// <summary>
 /// Writes what decides the fights into a file: all values of the first frame, then those that have changed.

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Yearlight.Proof;
+namespace Yearlight.Benchmarks.Proof;
 
 /// <summary>The game in a process of its own, which plays drawn fights.</summary>
 /// <param name="Options">As the benchmark "fight" takes them.</param>

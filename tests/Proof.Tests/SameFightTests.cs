@@ -1,4 +1,4 @@
-namespace Yearlight.Proof;
+namespace Yearlight.Benchmarks.Proof;
 
 public sealed class SameFightTests
 {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Yearlight.Platform;
 
 namespace Yearlight.Core.Logging;
 

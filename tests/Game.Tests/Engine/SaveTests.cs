@@ -1,4 +1,3 @@
-using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
 using Yearlight.Player.Saves;
 using static Yearlight.Player.Saves.SaveUtil;

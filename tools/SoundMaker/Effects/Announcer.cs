@@ -106,7 +106,7 @@ public sealed class Announcer(Line line)
         var dice = new Dice(seed);
         var y = new float[mouth.Length * Hop];
         var back = new double[Order + 1];
-        double phase = 0, period = 1, weak = 1, dull = 0;
+        double phase = 0, period = 1, dull = 0;
         int cycle = 0;
         for (int i = 0; i < y.Length; i++)
         {
@@ -119,7 +119,7 @@ public sealed class Announcer(Line line)
             {
                 phase -= 1;
                 period = 1 + dice.Normal() * 0.012;
-                weak = (++cycle & 1) == 0 ? 1 : 0.72;
+                double weak = (++cycle & 1) == 0 ? 1 : 0.72;
                 pulse = Math.Sqrt(Audio.Rate / f0) * weak;
             }
             // One sharp closure per period with a little roundness, breath in between.

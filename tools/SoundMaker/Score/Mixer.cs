@@ -136,7 +136,7 @@ public sealed class Mixer(Piece piece, ToneBook tones)
     }
 
     /// <summary>How far the kick drum pushes other parts down at each moment.</summary>
-    private double[] Duck(Arranger score, int length)
+    private static double[] Duck(Arranger score, int length)
     {
         var duck = new double[length];
         foreach (Arranger.Played n in score.Parts.Values.SelectMany(p => p).Where(n => n.Drum == "kick"))
@@ -202,7 +202,7 @@ public sealed class Mixer(Piece piece, ToneBook tones)
         foreach (Biquad filter in Filters()) filter.Run(mix);
     }
 
-    private void Master(Audio mix)
+    private static void Master(Audio mix)
     {
         Biquad.HighPass(30).Run(mix);
         Colour(mix);

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Text;
-using Yearlight.SoundMaker.Common;
 
 namespace Yearlight.SoundMaker.Tones;
 

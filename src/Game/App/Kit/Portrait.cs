@@ -1,5 +1,4 @@
 using Yearlight.Engine.Assets;
-using Yearlight.Platform.Ui;
 
 namespace Yearlight.App.Kit;
 

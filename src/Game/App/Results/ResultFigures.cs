@@ -1,5 +1,4 @@
 using Yearlight.App.Kit;
-using Yearlight.Engine.Assets;
 using Yearlight.Fighters.Data;
 using Yearlight.Platform.Tweening;
 

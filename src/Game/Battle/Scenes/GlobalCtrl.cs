@@ -135,7 +135,7 @@ public sealed class GlobalCtrl : Component
     };
 
     /// <summary>Menus have all large portraits at hand, the order screen those of the chosen, a fight none.</summary>
-    private void PrepareAvatars(string scene)
+    private static void PrepareAvatars(string scene)
     {
         switch (scene)
         {

@@ -122,7 +122,7 @@ public static partial class ResourceManager
         try
         {
             if (entry.getAsset<T>(name) is { } kept) return kept;
-            if (ReadKeptText<T>(entry, key, name) is { } record) return record;
+            if (ReadKeptText<T>(entry, name) is { } record) return record;
             if (entry.assetBundle == null) return Missing<T>($"AB包 [{key}] 已销毁，未找到资源：{name}");
             if (entry.assetBundle.Get<T>(name) is not { } asset) return Missing<T>($"在AB包 [{key}] 中未找到资源：{name}");
             Log.Warning($"在AB包 [{key}] 中未缓存资源：{name}");
@@ -187,7 +187,7 @@ public static partial class ResourceManager
     }
 
     /// <summary>Data files are kept as text; the first question for a record reads it.</summary>
-    private static T? ReadKeptText<T>(ResourceCacheVO entry, string key, string name) where T : class
+    private static T? ReadKeptText<T>(ResourceCacheVO entry, string name) where T : class
     {
         if (entry.getAsset<TextAsset>(name) is not { } text) return null;
         T record = RecordReader.Read<T>(new RecordText(name, text.Bytes));

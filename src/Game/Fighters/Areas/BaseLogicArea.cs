@@ -1,5 +1,4 @@
 using Yearlight.Core.Bodies;
-using Yearlight.Fighters.Events;
 using Yearlight.Fighters.Events.Cache;
 
 namespace Yearlight.Fighters.Areas;

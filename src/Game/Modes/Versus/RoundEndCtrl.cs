@@ -1,7 +1,6 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Cameras;
-using Yearlight.Fighters;
 using Yearlight.Fighters.Combat;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Sequences;

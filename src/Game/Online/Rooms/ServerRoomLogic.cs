@@ -128,7 +128,7 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
     }
 
     /// <summary>Only the host's player starts games, changes settings and picks for player 1.</summary>
-    private void KeepToOwnRights(MsgRoomState msg, bool isMember)
+    private static void KeepToOwnRights(MsgRoomState msg, bool isMember)
     {
         (msg.syncMode, msg.startState, msg.gameMode, msg.hpMode, msg.timeMode) = (0, 0, 0, 0, 0);
         msg.roomPlayerList = [];

@@ -1,6 +1,5 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Selection;
-using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;

@@ -64,7 +64,7 @@ public sealed class SettingItemUI : FocusBtnBase
         if (!HasFocus) CallFocus();
     }
 
-    private BaseSetUI MakeEditor(SettingDataVO row)
+    private static BaseSetUI MakeEditor(SettingDataVO row)
     {
         switch (row.type)
         {

@@ -9,7 +9,6 @@ using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
-using Yearlight.Online;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
