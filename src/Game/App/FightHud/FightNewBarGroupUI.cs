@@ -2,6 +2,7 @@ using Yearlight.App.Kit;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
+using static Yearlight.Engine.GameConst.GameMode;
 
 namespace Yearlight.App.FightHud;
 
@@ -54,12 +55,14 @@ public sealed class FightNewBarGroupUI : UiNode
         setHpTextEnable(false);
     }
 
+    /// <summary>Rounds are counted in single fights only.</summary>
     public WinIconUI winIcon { get; } = new();
 
     /// <summary>Shows a fighter and the side behind it.</summary>
     public void setFighter(FighterMain fighter, FighterGoupVO group)
     {
         setFighter(fighter);
+        winIcon.ActiveSelf = GameRunModel.I.gameMode is SINGLE_ACRADE or SINGLE_VS_2P or SINGLE_VS_CPU or SINGLE_VS_OL;
         _assist.ActiveSelf = group.assister?.BaseData?.face != null;
         _faceFZ.Picture = group.assister?.BaseData?.face;
         List<FighterAssetParam?> others = group.GetOtherFighters();

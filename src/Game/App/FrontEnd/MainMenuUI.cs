@@ -22,7 +22,7 @@ public sealed class MainMenuUI : UiNode
         Add(new Backdrop("ground"));
         Scenery = Add(new UiNode().Sized(1280, 720));
         Scenery.Add(new Image("ring").At(675, 85, 510, 510));
-        Scenery.Add(new Portrait(1060, 30, 760).Of("AVR_raskel"));
+        Scenery.Add(new Portrait(1000, 30, 760).Of("AVR_raskel"));
         _fade = Scenery.Add(new Image("fade").At(0, 480, 1280, 240));
         Add(new Image("logo-plain").At(56, 22, 316, 186));
         Modes = Add(new UiNode().Sized(1280, 720));
