@@ -41,8 +41,6 @@ public sealed class FighterAssetSprite : Component
 
     public GameRenderMC? renderMC { get; private set; }
 
-    public GameRenderMC? mc => renderMC;
-
     public FighterEventSysManager? FighterEventSysManager { get; private set; }
 
     public void init(IGameSprite owner)
