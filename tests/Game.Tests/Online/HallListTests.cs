@@ -45,7 +45,7 @@ public sealed class HallListTests : IDisposable
     [Fact]
     public void A_choice_is_filled_up_with_others_and_a_complete_one_stays()
     {
-        RoomSelectDto two = OLRoomUtils.fillSelect(new RoomSelectDto { fighterSelect = ["f3", ""] }, 3);
+        RoomSelectDto two = OLRoomUtils.fillSelect(new RoomSelectDto { fighterSelect = ["nobody", "f3", ""], fzSelect = "nobody" }, 3);
         Assert.Equal(("f3", 3), (two.fighterSelect[0], two.fighterSelect.Distinct().Count()));
         Assert.All(two.fighterSelect, static id => Assert.True(GlobalModel.I.fighterModel.IsExistFighter(id)));
         Assert.True(two.isSelected(3));

@@ -7,6 +7,7 @@ using Yearlight.Online.Discovery;
 using Yearlight.Online.Hall;
 using Yearlight.Online.Protocol;
 using Yearlight.Online.Protocol.Messages;
+using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
 using Yearlight.Platform;
@@ -74,6 +75,22 @@ public sealed class LobbyTests : IDisposable
         _lobby.Wait(6);
         Assert.Equal((OLStage.Name, StatusLock.NONE), (_lobby.Scene, OLRoomModel.I.roomStatus.lockState));
         Assert.True(Button("选择人物").Interactable);
+    }
+
+    [Fact]
+    public void A_fight_that_begins_calls_back_who_is_choosing()
+    {
+        _lobby.OtherHost();
+        ClientKCPNetService host = _lobby.Friend("灯塔看守");
+        host.SendMsg(new CreateRoomMsg());
+        _lobby.Press(Key.J);
+        Join("V1.3");
+        Button("选择人物").CallSelect();
+        _lobby.WaitForScene("SelectStage");
+        RoomSelectDto picks = new() { fighterSelect = ["f1", "f2", "f3"], fzSelect = "a1" };
+        host.SendMsg(new MsgRoomState { startState = 1, p1Select = picks, p2Select = picks, mapSelect = "s0" });
+        _lobby.WaitForScene("OrderStage");
+        Assert.True(ClientKCPNetCtrl.I!.service!.IsConnect);
     }
 
     [Fact]

@@ -65,6 +65,16 @@ public sealed class LockstepFightTests(Xunit.Abstractions.ITestOutputHelper outp
     }
 
     [Fact]
+    public void Whoever_waits_for_the_other_can_ask_to_leave()
+    {
+        using TwoMachines machines = new(isGuestWatched: true);
+        machines.Fight("raskel", "sellum");
+        machines.Guest.PressPause();
+        machines.Run(0.1);
+        Assert.Equal((0, true), (machines.EqualFrames, (bool)machines.Guest.IsAsked));
+    }
+
+    [Fact]
     public void A_machine_that_stands_still_is_given_up_and_finds_its_way_to_the_menu()
     {
         using TwoMachines machines = Begin();

@@ -38,6 +38,40 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void A_lost_player_keeps_his_seat_until_he_is_given_up()
+    {
+        Open();
+        Enter("guest").Session.DisConnect();
+        Player third = Enter("third");
+        Assert.False(third.Last<JoinRoomReplyMsg>().succ);
+        _table.Run(6);
+        third.Send(new JoinRoomMsg());
+        Assert.True(third.Last<JoinRoomReplyMsg>().succ);
+    }
+
+    [Fact]
+    public void Whoever_goes_to_choose_is_not_ready_and_does_not_undo_a_start()
+    {
+        Player host = Open(), guest = Enter("guest");
+        guest.Send(new MsgRoomState { readyState = 1 });
+        guest.Send(new MsgRoomState { actionState = PlayerActionStatus.SELECTING });
+        Assert.DoesNotContain(host.Last<MsgRoomState>().roomPlayerList, static player => player.isReady);
+
+        host.Send(new MsgRoomState { startState = 1 });
+        guest.Send(new MsgRoomState { actionState = PlayerActionStatus.SELECTING });
+        guest.Send(new MsgRequest { requestType = RequestType.RoomStatus });
+        Assert.Equal(1, guest.Last<MsgRoomState>().startState);
+    }
+
+    [Fact]
+    public void Only_the_sender_is_told_the_number_that_gives_him_his_place_back()
+    {
+        Player host = Open(), guest = Enter("guest");
+        guest.Send(new MsgPlayerChat { message = "hello" });
+        Assert.Equal((0, guest.Session.Self.ConnId), (host.Last<MsgPlayerChat>().ConnID, guest.Last<MsgPlayerChat>().ConnID));
+    }
+
+    [Fact]
     public void What_a_player_does_reaches_all_and_who_comes_later_is_told_how_the_room_stands()
     {
         Player host = Open(), guest = Enter("guest");

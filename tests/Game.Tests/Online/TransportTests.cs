@@ -110,6 +110,15 @@ public class TransportTests
     }
 
     [Fact]
+    public void A_flood_of_messages_ends_the_connection()
+    {
+        Connect();
+        for (int i = 0; i < 9000; i++) _client.ClientSend([1]);
+        Run(0.2);
+        Assert.Equal(["server InvalidReceive", "server gone", "client gone"], _ends);
+    }
+
+    [Fact]
     public void A_host_that_stops_says_so()
     {
         Connect();

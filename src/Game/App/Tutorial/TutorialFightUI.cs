@@ -1,5 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Input.Bindings;
+using Yearlight.Input;
 
 namespace Yearlight.App.Tutorial;
 
@@ -58,14 +58,7 @@ public sealed class TutorialFightUI : UiNode
     {
         bool isAsked = DialogManager.I?.IsShowingDialog() == true;
         // The press that answers a question does not ask it again.
-        if (!isAsked && !_wasAsked && IsPausePressed("P1", "P1_PAD")) onClickSkip();
+        if (!isAsked && !_wasAsked && PauseKey.WentDown) onClickSkip();
         _wasAsked = isAsked;
-    }
-
-    private static bool IsPausePressed(params ReadOnlySpan<string> maps)
-    {
-        foreach (string map in maps)
-            if (InputNSManager.I?.getInputActionMap(map)?.Find("PU") is { WentDown: true }) return true;
-        return false;
     }
 }

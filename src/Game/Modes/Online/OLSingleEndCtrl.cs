@@ -21,7 +21,7 @@ public sealed class OLSingleEndCtrl(OLSingleGameCtrl mode, OnlineRounds online) 
 
     protected override bool gameFinish()
     {
-        if (!online.IsReached(NetGameState.GAME_FIN)) return false;
+        if (!online.IsMatchOver()) return false;
         GameRunModel.I.OLParam.recordGameFinish(Own.winCount > 1);
         return base.gameFinish();
     }

@@ -21,7 +21,7 @@ public sealed class OLTeamEndCtrl(OLTeamGameCtrl mode, OnlineRounds online) : Te
 
     protected override bool gameFinish()
     {
-        if (!online.IsReached(NetGameState.GAME_FIN)) return false;
+        if (!online.IsMatchOver()) return false;
         GameRunModel.I.OLParam.recordGameFinish(Others.GetNextFighter() == null);
         return base.gameFinish();
     }

@@ -25,14 +25,16 @@ namespace Yearlight.Modes.Online;
 /// </summary>
 public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
 {
-    private const float SendAgain = 1;
+    private const float SendAgain = 1, LongestGoodbye = 15;
 
     private readonly List<(byte User, OLInput Input)> _inputs = [];
     private IInput? _localInput;
     private ClientGameLogic? _lockstep;
     private GameStatusMsg? _reportedEnd;
     private bool _isOver;
+    private bool _isPauseUsed;
     private float sendGap;
+    private float _patience = LongestGoodbye;
 
     /// <summary>What the host said last.</summary>
     public GameStatusMsg? currentGameStatus { get; private set; }
@@ -60,11 +62,16 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
         return _inputs.Find(known => known.User == player.userId).Input;
     }
 
-    /// <summary>Nobody can stop the fight, but whoever presses the pause key may leave it.</summary>
+    /// <summary>
+    /// Nobody can stop the fight, but whoever presses the pause key may leave it, also while it waits for somebody. The press that
+    /// answers the question does not ask it again.
+    /// </summary>
     public void AskToLeave()
     {
-        if (_localInput?.pause() != true || DialogManager.I is not { IsAsking: false } dialogs) return;
-        dialogs.Confirm("确定返回主菜单？", UISceneCtrler.ReturnToMenu, defaultSelectYes: false);
+        bool isAsking = DialogManager.I is { IsAsking: true }, isPressed = _localInput?.pause() == true || PauseKey.IsHeld;
+        if (isPressed && !isAsking && !_isPauseUsed)
+            DialogManager.I?.Confirm("确定返回主菜单？", UISceneCtrler.ReturnToMenu, defaultSelectYes: false);
+        _isPauseUsed = isAsking || isPressed;
     }
 
     /// <summary>A frame of the fight, if the host has sent it.</summary>
@@ -84,6 +91,7 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
     /// <summary>A frame before or after the fight: bodies move, gauges don't.</summary>
     public RenderStatus Between(Func<RenderStatus> step)
     {
+        AskToLeave();
         if (_isOver && _reportedEnd is { } end)
         {
             TakeOver(end);
@@ -112,6 +120,9 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
         Client.SendMsg(report);
         return false;
     }
+
+    /// <summary>Everybody knows how the match has ended. One who does not answer keeps the others from the room only for a while.</summary>
+    public bool IsMatchOver() => IsReached(NetGameState.GAME_FIN) || (_patience -= Platform.Loop.Clock.FixedDelta) < 0;
 
     /// <summary>The round is decided on this machine.</summary>
     public void OnRoundFinish()

@@ -32,7 +32,8 @@ public sealed class OLChatManager(ClientMsgEventManager messages, OLRoomModel ro
     {
         var msg = (MsgPlayerChat)received;
         if (msg.message.Length == 0) return;
-        Add(new ChatMsgDto { sender = msg.sender?.name ?? "", msg = msg.message, isSelfSend = msg.ConnID == self.ConnId });
+        string name = room.getPlayerInfo(msg.UserID)?.name ?? msg.sender?.name ?? "";       // nobody writes in another's name
+        Add(new ChatMsgDto { sender = name, msg = msg.message, isSelfSend = msg.ConnID == self.ConnId });
     }
 
     private void onReceiveState(BaseProtocol received)

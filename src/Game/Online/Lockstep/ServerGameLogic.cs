@@ -137,8 +137,8 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
 
     private void OnReached(NetGameState state)
     {
-        if (state is NetGameState.ROUND_FIN or NetGameState.GAME_FIN) stopFrameSync();
         if (state == NetGameState.ROUND_READY) room.ResetRoomStatus();
+        else stopFrameSync();                                       // at a start too: nothing of an earlier round may go on
     }
 
     /// <summary>Tells everybody when the players see different fights.</summary>

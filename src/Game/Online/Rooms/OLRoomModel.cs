@@ -9,6 +9,9 @@ namespace Yearlight.Online.Rooms;
 /// <param name="ownUserId">The number of this machine's player.</param>
 public sealed class OLRoomModel(Func<byte> ownUserId)
 {
+    /// <summary>What the chat shows; older lines are forgotten.</summary>
+    public const int MostChatLines = 200;
+
     private readonly OrderedDictionary<byte, PlayerInfo> roomPlayerDict = [];
 
     public static OLRoomModel I { get; } = new(static () => ClientKCPNetCtrl.I?.Self.UserId ?? 0);
@@ -18,7 +21,7 @@ public sealed class OLRoomModel(Func<byte> ownUserId)
     /// <summary>Empty: the room is open.</summary>
     public string roomPass { get; set; } = "";
 
-    /// <summary>Everything that was said since the player came in.</summary>
+    /// <summary>What was said since the player came in.</summary>
     public List<ChatMsgDto> chatMsgList { get; } = [];
 
     public OLRoomDto roomStatus { get; private set; } = new();
@@ -73,7 +76,11 @@ public sealed class OLRoomModel(Func<byte> ownUserId)
         return guests.Any() && guests.All(static guest => guest.isReady);
     }
 
-    public void addChatMsg(ChatMsgDto line) => chatMsgList.Add(line);
+    public void addChatMsg(ChatMsgDto line)
+    {
+        chatMsgList.Add(line);
+        if (chatMsgList.Count > MostChatLines) chatMsgList.RemoveAt(0);
+    }
 
     public List<ChatMsgDto> getChatMsgList() => chatMsgList;
 

@@ -39,18 +39,20 @@ public static class OLRoomUtils
         if (room.mapSelect != "") run.fightModeData.mapSelect = GlobalModel.I.mapModel.GetMapParam(room.mapSelect);
     }
 
-    /// <summary>Whoever has not picked gets somebody at random.</summary>
+    /// <summary>Whoever has not picked, or somebody whom this game doesn't know, gets somebody at random.</summary>
     public static void fillRoomStatus(OLRoomDto roomState)
     {
         int count = FighterCount(roomState.gameMode);
         roomState.p1Select = fillSelect(roomState.p1Select, count);
         roomState.p2Select = fillSelect(roomState.p2Select, count);
-        if (roomState.mapSelect == "") roomState.mapSelect = GlobalModel.I.mapModel.GetRandomMapId() ?? "";
+        if (!GlobalModel.I.mapModel.IsExistMap(roomState.mapSelect)) roomState.mapSelect = GlobalModel.I.mapModel.GetRandomMapId() ?? "";
     }
 
     public static RoomSelectDto fillSelect(RoomSelectDto? selectDto, int fighterCount)
     {
         selectDto ??= new RoomSelectDto();
+        selectDto.fighterSelect.RemoveAll(static id => id != "" && !GlobalModel.I.fighterModel.IsExistFighter(id));
+        if (!GlobalModel.I.fZModel.IsExistFighter(selectDto.fzSelect)) selectDto.fzSelect = "";
         if (selectDto.isSelected(fighterCount)) return selectDto;
         List<string> fighters = selectDto.fighterSelect;
         for (int i = 0; i < fighterCount; i++)
@@ -69,6 +71,6 @@ public static class OLRoomUtils
     private static void Apply(RoomSelectDto? picks, FighterGoupVO group, int count)
     {
         if (picks?.isSelected(count) != true) return;
-        group.SetSelectFighters(GlobalModel.I.fighterModel.GetFighterParamList(picks.fighterSelect), GlobalModel.I.fZModel.GetFZParam(picks.fzSelect));
+        group.SetSelectFighters(GlobalModel.I.fighterModel.GetFighterParamList(picks.fighterSelect[..count]), GlobalModel.I.fZModel.GetFZParam(picks.fzSelect));
     }
 }

@@ -27,7 +27,9 @@ public sealed class RoomPicks(ClientKCPNetCtrl client, OLRoomModel room) : IOnli
 
     public void GoSelect(OLSelectType type)
     {
+        Forget();
         selectingType = type;
+        client.Messages.RegisterEvent(ProtocolIDEnum.MsgRoomStatus, onSelectReply);
         client.SendMsg(new MsgRoomState { actionState = PlayerActionStatus.SELECTING });
         GameRunModel.I.gameMode = GameConst.GameMode.SINGLE_VS_OL;
         GlobalCtrl.I.LoadScene("SelectStage");
@@ -44,7 +46,6 @@ public sealed class RoomPicks(ClientKCPNetCtrl client, OLRoomModel room) : IOnli
             actionState = PlayerActionStatus.NORMAL, p1Select = isHost ? picks : null, p2Select = isHost ? null : picks,
         };
         _sendingSelectTimes = 1;
-        client.Messages.RegisterEvent(ProtocolIDEnum.MsgRoomStatus, onSelectReply);
         client.SendMsg(_sendingSelectMsg);
         return true;
     }
@@ -58,8 +59,8 @@ public sealed class RoomPicks(ClientKCPNetCtrl client, OLRoomModel room) : IOnli
     /// <summary>The room is gone, and with it the choice.</summary>
     public void Forget()
     {
+        if (selectingType == OLSelectType.NONE) return;
         selectingType = OLSelectType.NONE;
-        if (_sendingSelectMsg == null) return;
         _sendingSelectMsg = null;
         client.Messages.RemoveEvent(ProtocolIDEnum.MsgRoomStatus, onSelectReply);
     }
@@ -80,11 +81,15 @@ public sealed class RoomPicks(ClientKCPNetCtrl client, OLRoomModel room) : IOnli
         };
     }
 
-    /// <summary>Any word of the host about the room: if it doesn't hold the picks, they are sent once more.</summary>
+    /// <summary>
+    /// Any word of the host about the room: if it doesn't hold the picks, they are sent once more. A fight that begins calls the
+    /// player back, wherever he is with his choice.
+    /// </summary>
     private void onSelectReply(BaseProtocol received)
     {
         var msg = (MsgRoomState)received;
-        if (_sendingSelectMsg is { } sent && _sendingSelectTimes <= MostTimes && !Holds(msg.p1Select, sent.p1Select) && !Holds(msg.p2Select, sent.p2Select))
+        if (msg.startState == 0 && _sendingSelectMsg == null) return;
+        if (msg.startState == 0 && _sendingSelectMsg is { } sent && _sendingSelectTimes <= MostTimes && !Holds(msg.p1Select, sent.p1Select) && !Holds(msg.p2Select, sent.p2Select))
         {
             _sendingSelectTimes++;
             client.SendMsg(sent);

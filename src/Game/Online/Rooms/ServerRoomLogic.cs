@@ -8,7 +8,7 @@ namespace Yearlight.Online.Rooms;
 /// <summary>The host's room: who is in it, and what was agreed. Everything that a player does there is passed on to all.</summary>
 public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
 {
-    /// <summary>Connections, not players: somebody who was refused counts until he hangs up.</summary>
+    /// <summary>Somebody who was refused counts until he hangs up, and a player who is lost until he can't come back any more.</summary>
     private const int maxRoomPlayerCount = 2;
 
     private const byte IsReady = 1;
@@ -92,7 +92,7 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
 
     private void OnMsgJoinRoom(ServerNetEventParam param)
     {
-        if (session.GetAllConnectID().Count > maxRoomPlayerCount)
+        if (session.GetAllConnectID().Count > maxRoomPlayerCount || connPlayerDict.Keys.Count(seat => seat != param.userId) >= maxRoomPlayerCount)
         {
             session.SendMsg(param.connId, new JoinRoomReplyMsg { succ = false, message = "房间人数已满" });
             return;
@@ -116,12 +116,14 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
     {
         var msg = (MsgRoomState)param.msg;
         PlayerInfo? sender = getRoomPlayer(param.userId);
-        if (sender?.userType != PlayerUserType.HOST) KeepToOwnRights(msg, isMember: sender != null);
+        if (sender?.userType == PlayerUserType.HOST) currentRoomStatus.startState = msg.startState;
+        else KeepToOwnRights(msg, isMember: sender != null);
         if (msg.startState != 0) FightOver?.Invoke();
         Merge(msg);
-        if (msg.readyState != 0 && sender != null)
+        bool isChoosing = msg.actionState == PlayerActionStatus.SELECTING;
+        if (sender != null && (msg.readyState != 0 || isChoosing))
         {
-            sender.isReady = msg.readyState == IsReady;
+            sender.isReady = msg.readyState == IsReady && !isChoosing;
             msg.roomPlayerList = getAllRoomPlayers();
         }
         session.SendMsgToAll(msg);
@@ -143,7 +145,6 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
         if (msg.gameMode != 0) currentRoomStatus.gameMode = msg.gameMode;
         if (msg.hpMode != 0) currentRoomStatus.hpMode = msg.hpMode;
         if (msg.timeMode != 0) currentRoomStatus.timeMode = msg.timeMode;
-        currentRoomStatus.startState = msg.startState;
         if (msg.p1Select?.isSelected() == true) currentRoomStatus.p1Select = msg.p1Select;
         if (msg.p2Select?.isSelected() == true) currentRoomStatus.p2Select = msg.p2Select;
         if (msg.mapSelect != "") currentRoomStatus.mapSelect = msg.mapSelect;

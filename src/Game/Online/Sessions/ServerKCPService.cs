@@ -127,12 +127,20 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
     /// <summary>To every open connection: who is just coming back hears it too.</summary>
     public void SendMsgToAll(BaseProtocol msg) => SendMsgExcept(0, msg);
 
+    /// <summary>Who comes back claims his place by his connection's number: in a message that is passed on, only he himself is told it.</summary>
     public void SendMsgExcept(int connId, BaseProtocol msg)
     {
+        int sender = 0;
+        if (msg is MsgBase { ConnID: not 0 } passedOn)
+        {
+            sender = passedOn.ConnID;
+            if (sender != connId) SendMsg(sender, msg);
+            passedOn.ConnID = 0;
+        }
         if (MsgProtocalHelper.EncodeMsg(msg) is not { } frame) return;
         foreach (int other in GetAllConnectID())
         {
-            if (other != connId) Transport.ServerSend(other, frame);
+            if (other != connId && other != sender) Transport.ServerSend(other, frame);
         }
     }
 

@@ -10,7 +10,7 @@ namespace Yearlight.Ui.Online;
 public sealed class ChatBoxUI : UiNode
 {
     private const float Width = 364, LinesHeight = 92, Inset = 20, StayTime = 0.5f;
-    private const int MostLines = 200, LongestInput = 100;
+    private const int LongestInput = 100;
 
     private readonly ScrollView scrollRect;
     private readonly TypingBtn inputField;
@@ -46,7 +46,7 @@ public sealed class ChatBoxUI : UiNode
             Size = new(scrollRect.Size.X, 0),
         });
         line.Size = line.Size with { Y = line.TextSize.Y };
-        if (scrollRect.Content.Children.Count > MostLines) scrollRect.Content.Children[0].Destroy();
+        if (scrollRect.Content.Children.Count > OLRoomModel.MostChatLines) scrollRect.Content.Children[0].Destroy();
         PlaceLines();
         updateScrollRectTime = StayTime;
     }
@@ -65,7 +65,7 @@ public sealed class ChatBoxUI : UiNode
     {
         scrollRect.Content.DestroyChildren();
         PlaceLines();
-        foreach (ChatMsgDto line in OLRoomModel.I.getChatMsgList().TakeLast(MostLines)) addMsg(line);
+        foreach (ChatMsgDto line in OLRoomModel.I.getChatMsgList()) addMsg(line);
     }
 
     /// <summary>A new line holds the view at the end for a moment.</summary>

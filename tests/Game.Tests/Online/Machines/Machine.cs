@@ -1,5 +1,6 @@
 using System.Runtime.Loader;
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Selection;
 using Yearlight.App.Stages;
 using Yearlight.Battle;
@@ -124,6 +125,11 @@ public sealed class Machine : IRoomScreen, IDisposable
     public void Start() => (_room as OLRoomHostCtrl)?.sendStartGame();
 
     public bool IsEverybodyReady => OLRoomModel.I.IsAllPlayerReady();
+
+    public void PressPause() => _game.Devices.Press(Key.Escape);
+
+    /// <summary>A question is open here.</summary>
+    public bool IsAsked => DialogManager.I is { IsAsking: true };
 
     public void GoToMenu() => GlobalCtrl.I.LoadScene("UIScene");
 

@@ -7,6 +7,9 @@ internal sealed class KcpConnection
 {
     private const int AliveEvery = 500;
 
+    /// <summary>Players send a few dozen messages a second. So many may wait after a long loading screen; then it is one each millisecond.</summary>
+    private const int MostMessages = 5000;
+
     private readonly KcpSettings _settings;
     private readonly IDatagramSocket _socket;
     private readonly KcpLink _link;
@@ -14,6 +17,7 @@ internal sealed class KcpConnection
     private uint _now;
     private uint _lastSent;
     private int _silentFor;
+    private int _messages;
     private bool _hasBrokenRules;
 
     public KcpConnection(IDatagramSocket socket, SocketAddress peer, ulong token, KcpSettings settings)
@@ -34,12 +38,16 @@ internal sealed class KcpConnection
     /// <summary>Milliseconds since the last sign of life; they come twice a second.</summary>
     public int SilentFor => _silentFor;
 
+    /// <summary>The other side sends more than this one has time for.</summary>
+    public bool IsFlooding => _messages > MostMessages;
+
     /// <summary>Why the connection can't go on; nothing while it can.</summary>
     public (TransportError Error, string Reason)? Failure
     {
         get
         {
             if (_hasBrokenRules) return (TransportError.InvalidReceive, "the other side does not keep to the protocol");
+            if (IsFlooding) return (TransportError.InvalidReceive, "the other side sends too much");
             if (_silentFor >= _settings.Timeout) return (TransportError.Timeout, $"nothing heard for {_settings.Timeout} ms");
             if (_link.IsDead) return (TransportError.Timeout, $"no answer to {_settings.MaxRetransmits} tries");
             return _link.IsCongested ? (TransportError.Congestion, "the other side takes less than is sent") : null;
@@ -49,7 +57,12 @@ internal sealed class KcpConnection
     /// <summary>False when the message is too long.</summary>
     public bool Send(ReadOnlySpan<byte> message) => _link.Send(message);
 
-    public bool TryReceive(out ReadOnlyMemory<byte> message) => _link.TryReceive(out message);
+    public bool TryReceive(out ReadOnlyMemory<byte> message)
+    {
+        if (!_link.TryReceive(out message)) return false;
+        _messages++;
+        return true;
+    }
 
     /// <summary>Takes in a datagram that carries this connection's token.</summary>
     public void Input(ReadOnlySpan<byte> packet, uint now)
@@ -59,7 +72,11 @@ internal sealed class KcpConnection
     }
 
     /// <summary>Nothing more has come for now: so long this side has been listening since it last looked.</summary>
-    public void CountSilence(int listened) => _silentFor += listened;
+    public void CountSilence(int listened)
+    {
+        _silentFor += listened;
+        _messages = Math.Max(0, _messages - listened);
+    }
 
     public void Flush(uint now)
     {

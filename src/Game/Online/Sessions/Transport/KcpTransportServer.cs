@@ -151,8 +151,9 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
             ServerDisconnect(id);
             return;
         }
+        if (connection.IsFlooding) return;                                      // it goes when this tick ends
         connection.Input(packet, now);
-        while (IsOpen(id) && connection.TryReceive(out ReadOnlyMemory<byte> message)) OnServerDataReceived?.Invoke(id, message);
+        while (IsOpen(id) && !connection.IsFlooding && connection.TryReceive(out ReadOnlyMemory<byte> message)) OnServerDataReceived?.Invoke(id, message);
     }
 
     private void DropIfFailed(int id)
