@@ -24,7 +24,9 @@ public sealed class PlayerCtrl
     /// <summary>Takes the profile that is saved on this machine, or begins a new one.</summary>
     public void ApplyLocalSaveData()
     {
+        bool isSaved = SaveUtil.Holds(SaveUtil.SaveType.PLAYER_DATA);
         PlayerSaveVO? save = SaveUtil.Load<PlayerSaveVO>(SaveUtil.SaveType.PLAYER_DATA);
+        if (isSaved && save == null) DialogManager.I?.Alert("无法读取本机存档，原来的内容已保留。\n现在从新的存档开始。");
         IsLocalSaveTooNew = save?.saveVersion > PlayerSaveVO.SAVE_VERSION;
         // Always on a fresh profile: nothing of the one before, such as an account's, may stay in it.
         playerModel = new PlayerModel();

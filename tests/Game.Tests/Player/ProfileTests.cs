@@ -93,6 +93,17 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_to_begin_anew_is_told_why()
+    {
+        PlayerCtrl.I.ApplyLocalSaveData();
+        Assert.Null(_fixture.Message);
+        SaveUtil.Store.Set("PLAYER_DATA", "damaged");
+        PlayerCtrl.I.ApplyLocalSaveData();
+        Assert.Contains("无法读取", _fixture.Message);
+        Assert.Equal("damaged", SaveUtil.Store.Get("PLAYER_DATA.damaged-1"));
+    }
+
+    [Fact]
     public void A_save_that_the_disk_refuses_is_told_as_such()
     {
         string folder = Path.GetTempFileName();         // a file where the folder should be

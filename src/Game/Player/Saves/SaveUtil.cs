@@ -48,6 +48,19 @@ public static class SaveUtil
         set => _store = value;
     }
 
+    /// <summary>Whether something was saved in a slot, readable or not.</summary>
+    public static bool Holds(SaveType type)
+    {
+        try
+        {
+            return Store.Get(type.ToString()) != null;
+        }
+        catch (IOException)
+        {
+            return true;
+        }
+    }
+
     /// <summary>The record of a slot. Nothing when it was never written, or when it cannot be read: then it is kept aside.</summary>
     public static T? Load<T>(SaveType type) where T : class
     {
