@@ -129,7 +129,8 @@ public sealed partial class EffectCtrl
         GameCtrl.I.spritesCtrl.addFighterEffect(effectParam, owner, default)?.startWithEffectParam(effectParam);
     }
 
-    public void walk(Vector3 pos) => doEffect(EffectRunType.NORMAL, DEFINE?.walk, pos, 1, null, -1);
+    /// <summary>Dust under a fighter's feet, or what a ghost leaves instead.</summary>
+    public void walk(BaseFighter fighter) => fighter.PlayEffect(DEFINE?.walk, 1);
 
     public void tailShadow(Transform? transform, Colour colour, ShadowTailType tailType) => View.tailShadow(transform, colour, tailType);
 

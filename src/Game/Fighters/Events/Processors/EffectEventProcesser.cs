@@ -53,7 +53,7 @@ public sealed class EffectEventProcesser : EventProcesser<EffectEventParam>
             director.doEffect(EffectRunType.NORMAL, Played(param), position + offset, param.flipDirect ? -facing : facing, null, param.overrideHoldTime ? param.holdTime : -1);
         }
 
-        if (param.walk) director.walk(position);
+        if (param.walk) director.walk(baseFighter);
         if (param.dash) director.dash(baseFighter, isPlaySound: true);
         foreach (EffectRunType type in param.endEffects) director.endEffects(type);
     }
