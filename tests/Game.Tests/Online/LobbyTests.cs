@@ -111,6 +111,18 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_back_while_he_joins_comes_into_no_room()
+    {
+        ServerKCPService host = _lobby.OtherHost();
+        _lobby.Press(Key.J);
+        OLHallCtrl.I!.JoinRoom(new DiscoveryResponse { gameVersion = "V1.3", EndPoint = new IPEndPoint(IPAddress.Loopback, 1) });
+        Stage.hallStageUI.GoBack();
+        _lobby.Wait(1);
+        Assert.True(Stage.serverStageUI.IsActive);
+        Assert.Equal(0, host.GetLogic<ServerRoomLogic>()!.PlayerCount);
+    }
+
+    [Fact]
     public void A_full_room_and_another_version_are_told_and_the_seat_that_comes_free_can_be_taken()
     {
         _lobby.OtherHost();

@@ -22,7 +22,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
     private const string CreateFailed = "创建房间失败", JoinFailed = "加入房间失败", CreateRefused = "onReceiveCreateReply failed";
     private const string OtherVersion = "游戏版本不一致，无法联机，请升级游戏版本";
 
-    private bool _isCreating;
+    private bool _isCreating, _isJoining;
 
     public delegate void CreateHostRoomCallbackHandler(bool success, string? message);
 
@@ -63,7 +63,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
     /// <summary>Looks for hosts on the local network.</summary>
     public void FindHost(FoundHostHandler onServerFound) => Client.FindHost(onServerFound);
 
-    /// <summary>The hall closes. A room that was made stays open.</summary>
+    /// <summary>The hall closes. The player stays in the room that he is in, but comes into none any more.</summary>
     public void Destroy()
     {
         if (I == this) I = null;
@@ -72,6 +72,9 @@ public sealed class OLHallCtrl(IHallScreen screen)
         Client.Messages.RemoveEvent(ProtocolIDEnum.JoinRoomReply, onReceiverJoinReply);
         Client.Messages.RemoveEvent(ProtocolIDEnum.CreateRoomReply, onReceiveCreateReply);
         StopListening();
+        if (!_isCreating && !_isJoining) return;
+        Host.StopServer();
+        Client.DisConnect();
     }
 
     /// <summary>Opens a room. The callback hears once what came of it.</summary>
@@ -95,8 +98,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
     public void JoinRoom(DiscoveryResponse hostData)
     {
         if (!IsSameVersion(hostData.gameVersion)) return;
-        StopHost();
-        screen.Tell("正在加入房间…");
+        BeginJoin();
         Client.Connect(hostData, (isConnect, isInited) => onJoinConnected(isConnect, isInited, new JoinRoomMsg()));
     }
 
@@ -117,8 +119,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
 
     public void JoinRoomStep2(WANRoomDto hostData, string? roomPass)
     {
-        StopHost();
-        screen.Tell("正在加入房间…");
+        BeginJoin();
         Client.Connect(Server.serverIp ?? "", Server.serverPort, (isConnect, isInited) =>
             onJoinConnected(isConnect, isInited, new JoinRoomMsg { roomId = hostData.roomId, roomPass = roomPass ?? "" }));
     }
@@ -162,7 +163,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
     private void Begin(CreateHostRoomCallbackHandler callback)
     {
         createHostServerCallback = callback;
-        _isCreating = true;
+        (_isCreating, _isJoining) = (true, false);
         screen.Tell("正在创建房间…");
     }
 
@@ -213,6 +214,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
             Host.MakeActive();
             Host.StartDiscoveryServer(onDiscoveryRequest);
         }
+        _isCreating = false;
         screen.EnterRoom();
         EndCreation(true, null);
     }
@@ -237,6 +239,14 @@ public sealed class OLHallCtrl(IHallScreen screen)
         callback?.Invoke(success, message);
     }
 
+    private void BeginJoin()
+    {
+        if (_isCreating) EndCreation(false, null);
+        StopHost();
+        _isJoining = true;
+        screen.Tell("正在加入房间…");
+    }
+
     private void onJoinConnected(bool isConnect, bool isInited, JoinRoomMsg request)
     {
         ClientKCPNetCtrl.log.Log($"JoinRoom {isConnect} / {isInited}");
@@ -255,6 +265,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
     private void onReceiverJoinReply(BaseProtocol msg)
     {
         var reply = (JoinRoomReplyMsg)msg;
+        if (!_isJoining) return;
         if (!reply.succ)
         {
             Client.DisConnect();
@@ -263,12 +274,14 @@ public sealed class OLHallCtrl(IHallScreen screen)
         }
         Client.playerInfo.userType = PlayerUserType.CLIENT;
         if (reply.UserID != 0) Client.playerInfo.userId = Client.Self.UserId = reply.UserID;
+        _isJoining = false;
         screen.Tell("");
         screen.EnterRoom();
     }
 
     private void FailJoin(string? told)
     {
+        _isJoining = false;
         screen.Tell("");
         DialogManager.I?.Alert(string.IsNullOrEmpty(told) ? JoinFailed : told);
         screen.RefreshRooms();

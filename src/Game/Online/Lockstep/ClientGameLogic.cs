@@ -81,8 +81,8 @@ public sealed class ClientGameLogic(ClientKCPNetService session) : IKeySending
         Forget();
         (getCurrentInputState, getCurrentGameStatus) = (keys, status);
         _received = new PlayerInputRecorderSimple();
-        // The host starts a round when clocks were compared. One player's request is enough, and a second one would hold the
-        // frames up: who was first in the room asks only when nobody else has.
+        // The host starts a round when clocks were compared. One player's request is enough: who was first in the room asks only
+        // when nobody else has.
         bool leavesItToOthers = session.Self.UserId == FirstUser && _timeSync?.IsSynchronised == true;
         _nextStartRequest = session.Clock.Seconds + (leavesItToOthers ? AskStartAgain : 0);
     }

@@ -107,7 +107,10 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
         }
     }
 
-    /// <summary>The host's half of comparing clocks. Once all players are measured, the round's frames begin to flow.</summary>
+    /// <summary>
+    /// The host's half of comparing clocks. Once all players are measured, the round's frames begin to flow; a later comparison
+    /// does not hold them up.
+    /// </summary>
     private void OnMsgTimeSync(ServerNetEventParam param)
     {
         var msg = (MsgTimeSync)param.msg;
@@ -120,7 +123,6 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
         }
         else if (msg.step == 3 && timeSyncUtil.onReceiveTimeSync(param.connId, msg, now, out long startTime))
         {
-            _nextSendTime = startTime;
             session.SendMsgToAll(new MsgTimeSync { step = 4, gameStartTime = startTime, serverSendTime = now });
             startFrameSync();
         }
