@@ -59,7 +59,7 @@ public sealed class Theme
 
     private void Miss(string kind, string name)
     {
-        if (this == Current && _pieces.Count > 0 && _missing.Add(name)) Log.Error($"The theme has no {kind} \"{name}\".");
+        if (this == Current && _pieces.Count > 0 && _missing.Add(name)) Log.Warning($"The theme has no {kind} \"{name}\".");
     }
 
     private static JsonElement Json(Bundle screens, string name)
