@@ -40,6 +40,7 @@ public sealed class SettingsTests : IDisposable
     public void A_first_start_fills_the_screen_with_a_whole_picture()
     {
         GlobalModel.I.gameSettingModel.InitDefault();
+        GlobalModel.I.gameSettingModel.resolution = "1920x1080";        // the screen's, which is read only once
         GameSettingCtrl.ApplySetting();
 
         Assert.Equal((true, 0, 1f), (_window.IsFullScreen, _window.Resizes, _window.RenderScale));
