@@ -49,6 +49,8 @@ public sealed class Theme
         return _texts[name] = new TextStyle("body", 20);
     }
 
+    public IReadOnlyCollection<Piece> Pieces => _pieces.Values;
+
     /// <summary>A piece by its name; an empty one when there is none, so that a screen still works.</summary>
     public Piece Piece(string name)
     {

@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
@@ -23,7 +24,7 @@ public abstract class BaseGameUICtrl : UiNode, IGameUICtrl
     protected override void Started()
     {
         UIEvent.listen(OnUIEvent);
-        LoadPictures();
+        LoadAhead.AllOf(this);          // words and digits are there when they are needed for the first time
     }
 
     protected override void DisplayFrame()
@@ -38,14 +39,6 @@ public abstract class BaseGameUICtrl : UiNode, IGameUICtrl
         _fitted = Size;
         float width = Size.X * ScreenRatio.Viewport(GlobalModel.I.gameSettingModel.screenRatio, Size).Width;
         Scale = new Vector2(MathF.Min(1, width / Canvas.Standard.X));
-    }
-
-    /// <summary>Words and digits are there when they are needed for the first time.</summary>
-    private void LoadPictures()
-    {
-        if (GameHost.I.Find<IPictureStore>() is not { } store) return;
-        foreach (Image image in FindAll<Image>(inactiveToo: true))
-            foreach (Picture picture in image.Pictures) store.Load(picture);
     }
 
     private void OnUIEvent(UIEventType type)

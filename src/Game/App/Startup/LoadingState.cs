@@ -6,7 +6,6 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
 using Yearlight.Engine.Sound;
 using Yearlight.Modes.Challenge;
-using Yearlight.Platform.Loop;
 using Yearlight.Platform.Scenes;
 using Yearlight.Player;
 using Yearlight.Player.Account;
@@ -19,6 +18,9 @@ namespace Yearlight.App.Startup;
 public sealed class LoadingState : Scene
 {
     public const string Name = "LoadingState";
+
+    /// <summary>Pixels.</summary>
+    private const int SmallPicture = 512 * 512;
 
     private readonly LoadingScreen _screen = new();
 
@@ -67,16 +69,16 @@ public sealed class LoadingState : Scene
         await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl("pictures")], loadAllAssets: false,
             progress => _screen.Progress = 0.4f + 0.4f * progress);
         GlobalModel.I.LoadGameData();
-        LoadFaces();
+        LoadSmallPictures();
     }
 
-    /// <summary>The small faces are on many screens, so they are there from the start.</summary>
-    private static void LoadFaces()
+    /// <summary>Faces, frames and buttons are on every screen, so they are there from the start; so is what covers the screen.</summary>
+    private static void LoadSmallPictures()
     {
-        if (GameHost.I.Find<IPictureStore>() is not { } pictures) return;
-        IEnumerable<Picture?> faces = GlobalModel.I.fighterModel.getSelectList().SelectMany(static fighter => new[] { fighter.face, fighter.faceFight })
-            .Concat(GlobalModel.I.fZModel.GetSelectList().Select(static assist => assist.face));
-        foreach (Picture face in faces.OfType<Picture>()) pictures.Load(face).Report("Loading the faces");
+        LoadAhead.Pictures(GlobalModel.I.fighterModel.getSelectList().SelectMany(static fighter => new[] { fighter.face, fighter.faceFight }));
+        LoadAhead.Pictures(GlobalModel.I.fZModel.GetSelectList().Select(static assist => assist.face));
+        LoadAhead.Pictures(Theme.Current.Pieces.Select(static piece => piece.Picture).Where(static picture => picture?.Width * picture?.Height < SmallPicture));
+        if (GlobalUI.I is { } ui) LoadAhead.AllOf(ui.transUI);
     }
 
     private static void StartServices()
