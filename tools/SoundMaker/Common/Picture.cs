@@ -8,8 +8,13 @@ public sealed class Picture(int width, int height)
     private readonly int[] _pixels = new int[width * height];
 
     // Letters of three by five dots; every digit is one row.
-    private static readonly Dictionary<char, string> Letters = "0:75557 1:26227 2:71747 3:71717 4:55711 5:74717 6:74757 7:71111 8:75757 9:75717 a:25755 b:65656 c:34443 d:65556 e:74647 f:74644 g:34553 h:55755 i:72227 j:11152 k:55655 l:44447 m:57755 n:65555 o:25552 p:65644 q:25563 r:65655 s:34216 t:72222 u:55557 v:55552 w:55775 x:55255 y:55222 z:71247 -:00700 .:00002"
-        .Split(' ').ToDictionary(l => l[0], l => l[2..]);
+    private static readonly Dictionary<char, string> Letters = """
+        0:75557 1:26227 2:71747 3:71717 4:55711 5:74717 6:74757 7:71111 8:75757 9:75717
+        a:25755 b:65656 c:34443 d:65556 e:74647 f:74644 g:34553 h:55755 i:72227 j:11152
+        k:55655 l:44447 m:57755 n:65555 o:25552 p:65644 q:25563 r:65655 s:34216 t:72222
+        u:55557 v:55552 w:55775 x:55255 y:55222 z:71247 -:00700 .:00002
+        """
+        .Split([' ', '\n']).ToDictionary(l => l[0], l => l[2..]);
 
     public void Save(string path) => Files.Png(path, width, height, _pixels);
 
@@ -67,7 +72,8 @@ public sealed class Picture(int width, int height)
     private static int Heat(double x)
     {
         x = Math.Clamp(x, 0, 1);
-        int red = (int)(255 * Math.Clamp(x * 2.2 - 0.25, 0, 1)), green = (int)(255 * Math.Clamp(x * 2 - 0.95, 0, 1)), blue = (int)(255 * Math.Clamp(x < 0.5 ? x * 1.3 : 0.65 - (x - 0.5) * 1.2 + Math.Max(0, x - 0.85) * 5, 0, 1));
+        int red = (int)(255 * Math.Clamp(x * 2.2 - 0.25, 0, 1)), green = (int)(255 * Math.Clamp(x * 2 - 0.95, 0, 1));
+        int blue = (int)(255 * Math.Clamp(x < 0.5 ? x * 1.3 : 0.65 - (x - 0.5) * 1.2 + Math.Max(0, x - 0.85) * 5, 0, 1));
         return red << 16 | green << 8 | blue;
     }
 }

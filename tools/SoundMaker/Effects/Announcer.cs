@@ -14,7 +14,8 @@ public sealed class Announcer(Line line)
     public string Name { get; } = line.Args[0];
 
     private readonly string _text = string.Join(' ', line.Args.Skip(1).TakeWhile(a => a != "speed"));
-    private readonly double _speed = line.Number("speed", 130), _pitch = line.Number("pitch", 92), _deep = line.Number("deep", 0.86), _fall = line.Number("fall", 0.75), _gain = line.Number("gain", 0);
+    private readonly double _speed = line.Number("speed", 130), _pitch = line.Number("pitch", 92),
+        _deep = line.Number("deep", 0.86), _fall = line.Number("fall", 0.75), _gain = line.Number("gain", 0);
 
     public Audio Say()
     {
@@ -112,7 +113,8 @@ public sealed class Announcer(Line line)
         {
             int f = i / Hop, g = Math.Min(f + 1, mouth.Length - 1);
             double x = i % Hop / (double)Hop, along = i / (double)y.Length;
-            double f0 = pitch * (1.12 + (_fall - 1.12) * along) * period, v = voiced[f] + (voiced[g] - voiced[f]) * x, s = strength[f] + (strength[g] - strength[f]) * x;
+            double f0 = pitch * (1.12 + (_fall - 1.12) * along) * period, v = voiced[f] + (voiced[g] - voiced[f]) * x,
+                s = strength[f] + (strength[g] - strength[f]) * x;
             phase += f0 / Audio.Rate;
             double pulse = 0;
             if (phase >= 1)

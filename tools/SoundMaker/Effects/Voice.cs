@@ -8,8 +8,10 @@ namespace Yearlight.SoundMaker.Effects;
 /// </summary>
 public sealed class Voice(Line line)
 {
-    private readonly double _base = line.Number("base", 130), _tract = line.Number("tract", 1), _rasp = line.Number("rasp", 0.2), _breath = line.Number("breath", 0.2);
-    private readonly double _tense = line.Number("tense", 0.7), _growl = line.Number("growl", 0), _under = line.Number("under", 0), _fade = line.Number("fade", 1.5);
+    private readonly double _base = line.Number("base", 130), _tract = line.Number("tract", 1), _rasp = line.Number("rasp", 0.2),
+        _breath = line.Number("breath", 0.2);
+    private readonly double _tense = line.Number("tense", 0.7), _growl = line.Number("growl", 0),
+        _under = line.Number("under", 0), _fade = line.Number("fade", 1.5);
     private readonly List<Line> _chain = [.. line.Children.Where(c => c.Head != "say")];
 
     public string Name { get; } = line.Args[0];
@@ -43,7 +45,8 @@ public sealed class Voice(Line line)
         Sweepable hiss = new();
         var sound = new Audio(length + Audio.Samples(0.3));
 
-        double phase = 0, f1 = 600, f2 = 1300, f3 = 2500, voiced = 0, breath = 0, teeth = 0, teethAt = 4000, jitter = 0, doubled = 1, wobble = 0, throat = 1, throatTo = 1, burst = 0, f0 = _base;
+        double phase = 0, f1 = 600, f2 = 1300, f3 = 2500, voiced = 0, breath = 0, teeth = 0, teethAt = 4000, jitter = 0,
+            doubled = 1, wobble = 0, throat = 1, throatTo = 1, burst = 0, f0 = _base;
         double shape = Math.Clamp(1.15 - _tense * 0.5 - force * 0.35, 0.32, 2.4);
         Pulse pressed = new(shape), loose = new(Math.Min(2.4, shape + 0.9));
         int cycle = 0;
@@ -61,7 +64,8 @@ public sealed class Voice(Line line)
                 bool over = t > total;
                 if (name != before && goal.Burst) burst = 1;
                 before = name;
-                double quick = goal.Voiced > 0.9 ? 0.045 : 0.018, k = 1 - Math.Exp(-step / (quick * Audio.Rate)), fast = 1 - Math.Exp(-step / (0.008 * Audio.Rate));
+                double quick = goal.Voiced > 0.9 ? 0.045 : 0.018, k = 1 - Math.Exp(-step / (quick * Audio.Rate)),
+                    fast = 1 - Math.Exp(-step / (0.008 * Audio.Rate));
                 // A shout opens the jaw: the first formant rises with the force.
                 f1 += (next.F1 * (1 + 0.12 * (force - 0.6)) - f1) * k;
                 f2 += (next.F2 - f2) * k;
@@ -101,7 +105,8 @@ public sealed class Voice(Line line)
             double open = phase < 0.6 ? Math.Sin(Math.PI * phase / 0.6) : 0.12;
             double air = dice.White() * breath * (0.25 + 0.75 * (voiced > 0.3 ? open : 1)) * (0.25 + _breath);
             // A shout is strongest right after it breaks out, then the air runs short.
-            double ago = t / total, effort = Math.Exp(-_fade * Math.Max(0, ago - 0.22)) * (1 + 0.5 * Math.Exp(-Math.Pow((ago - 0.2) / 0.12, 2)) * force);
+            double ago = t / total,
+                effort = Math.Exp(-_fade * Math.Max(0, ago - 0.22)) * (1 + 0.5 * Math.Exp(-Math.Pow((ago - 0.2) / 0.12, 2)) * force);
             // With the air goes the tension: the pulse grows round and dull as the voice gives way.
             double tension = Math.Clamp(effort * voiced * 1.15 - 0.15, 0, 1), flow = pressed.At(phase) * tension + loose.At(phase) * (1 - tension);
             double source = (flow * voiced * doubled * throat + air * 0.3) * effort * 0.4;

@@ -17,7 +17,8 @@ public sealed class FontSource(Line line) : Source
     private readonly double _attack = line.Number("attack", -1), _release = line.Number("release", 0), _skip = line.Number("skip", 0);
     private readonly double _slurSkip = line.Number("slurskip", 0.07);
     private readonly double _vibrato = line.Number("vibrato", 0), _rate = line.Number("rate", 5.4);
-    private readonly double _soft = line.Number("soft", 0), _breath = line.Number("breath", 0), _width = line.Number("width", 1), _ring = line.Number("ring", 0), _cut = line.Number("decay", 0);
+    private readonly double _soft = line.Number("soft", 0), _breath = line.Number("breath", 0), _width = line.Number("width", 1),
+        _ring = line.Number("ring", 0), _cut = line.Number("decay", 0);
     private readonly double _scoop = line.Number("scoop", 0);
     private readonly bool _asIs = line.Has("asis");
 
@@ -75,7 +76,8 @@ public sealed class FontSource(Line line) : Source
 
         bool filtered = v[8] < 13400 || v[11] != 0;
         double cutoff = 8.176 * Math.Pow(2, v[8] / 1200), q = Math.Max(0.55, Level.Gain(v[9] / 10 - 3));
-        double sweep = v[11], sweepAttack = Math.Max(Seconds(v[26]), 0.001), sweepDecay = Math.Max(Seconds(v[28]), 0.01), sweepSustain = 1 - v[29] / 1000;
+        double sweep = v[11], sweepAttack = Math.Max(Seconds(v[26]), 0.001), sweepDecay = Math.Max(Seconds(v[28]), 0.01),
+            sweepSustain = 1 - v[29] / 1000;
         var filter = new Sweepable();
 
         double length = note.Length + _ring, gone = 0, level = 0;

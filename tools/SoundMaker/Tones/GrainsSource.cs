@@ -6,8 +6,10 @@ namespace Yearlight.SoundMaker.Tones;
 public sealed class GrainsSource(Line line) : Source
 {
     private readonly int _count = (int)line.Number("count", 20);
-    private readonly double _over = line.Number("over", 0.3), _low = line.Number("low", 600), _high = line.Number("high", 4000), _decay = line.Number("decay", 0.03);
-    private readonly double _chirp = line.Number("chirp", 0), _q = line.Number("q", 3), _width = line.Number("width", 0.6), _fade = line.Number("fade", 1), _start = line.Number("start", 0);
+    private readonly double _over = line.Number("over", 0.3), _low = line.Number("low", 600), _high = line.Number("high", 4000),
+        _decay = line.Number("decay", 0.03);
+    private readonly double _chirp = line.Number("chirp", 0), _q = line.Number("q", 3), _width = line.Number("width", 0.6),
+        _fade = line.Number("fade", 1), _start = line.Number("start", 0);
     private readonly bool _tonal = line.Has("tonal");
 
     protected override void Sound(in Note note, int at, Audio into)

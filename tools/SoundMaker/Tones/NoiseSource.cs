@@ -8,10 +8,14 @@ namespace Yearlight.SoundMaker.Tones;
 /// </summary>
 public sealed class NoiseSource(Line line) : Source
 {
-    private readonly double _band = line.Number("band", 2000), _to = line.Number("to", 0), _glide = line.Number("glide", 0.1), _q = line.Number("q", 0.8);
-    private readonly double _attack = line.Number("attack", 0.0005), _hold = line.Number("hold", 0), _decay = line.Number("decay", 0.1), _swell = line.Number("swell", -1);
-    private readonly double _low = line.Number("highpass", 0), _high = line.Number("lowpass", 0), _colour = line.Number("colour", 0), _width = line.Number("width", 0.5);
-    private readonly double _rough = line.Number("rough", 0), _roughRate = line.Number("roughrate", 30), _length = line.Number("length", 0), _curve = line.Number("curve", 2);
+    private readonly double _band = line.Number("band", 2000), _to = line.Number("to", 0), _glide = line.Number("glide", 0.1),
+        _q = line.Number("q", 0.8);
+    private readonly double _attack = line.Number("attack", 0.0005), _hold = line.Number("hold", 0),
+        _decay = line.Number("decay", 0.1), _swell = line.Number("swell", -1);
+    private readonly double _low = line.Number("highpass", 0), _high = line.Number("lowpass", 0),
+        _colour = line.Number("colour", 0), _width = line.Number("width", 0.5);
+    private readonly double _rough = line.Number("rough", 0), _roughRate = line.Number("roughrate", 30),
+        _length = line.Number("length", 0), _curve = line.Number("curve", 2);
     private readonly string _pass = line.Word("pass", "band");
     private readonly bool _arch = line.Has("arch");
 

@@ -6,9 +6,12 @@ namespace Yearlight.SoundMaker.Tones;
 public sealed class SawSource(Line line) : Source
 {
     private readonly int _voices = (int)line.Number("voices", 1);
-    private readonly double _detune = line.Number("detune", 12), _width = line.Number("width", 0.7), _pulse = line.Number("pulse", 0), _sub = line.Number("sub", 0);
-    private readonly double _cutoff = line.Number("cutoff", 2000), _sweep = line.Number("sweep", 0), _sweepDecay = line.Number("sweepdecay", 0.3), _q = line.Number("q", 0.8);
-    private readonly double _attack = line.Number("attack", 0.004), _decay = line.Number("decay", 0.4), _sustain = line.Number("sustain", 0.8), _release = line.Number("release", 0.08);
+    private readonly double _detune = line.Number("detune", 12), _width = line.Number("width", 0.7),
+        _pulse = line.Number("pulse", 0), _sub = line.Number("sub", 0);
+    private readonly double _cutoff = line.Number("cutoff", 2000), _sweep = line.Number("sweep", 0),
+        _sweepDecay = line.Number("sweepdecay", 0.3), _q = line.Number("q", 0.8);
+    private readonly double _attack = line.Number("attack", 0.004), _decay = line.Number("decay", 0.4),
+        _sustain = line.Number("sustain", 0.8), _release = line.Number("release", 0.08);
     private readonly double _vibrato = line.Number("vibrato", 0), _rate = line.Number("rate", 5.6), _touch = line.Number("touch", 0.6);
 
     protected override void Sound(in Note note, int at, Audio into)
@@ -28,7 +31,8 @@ public sealed class SawSource(Line line) : Source
         double low = 0, f0 = note.Frequency, glide = note.Slurred ? (note.From - note.Pitch) : 0, wave = dice.Next() * 6.28;
         var left = new Sweepable();
         var right = new Sweepable();
-        double gain = Gain * (1 - _touch + _touch * note.Velocity) / Math.Sqrt(_voices) * 0.5, open = _cutoff * Math.Pow(2, (note.Velocity - 0.75) * 2 * _touch);
+        double gain = Gain * (1 - _touch + _touch * note.Velocity) / Math.Sqrt(_voices) * 0.5,
+            open = _cutoff * Math.Pow(2, (note.Velocity - 0.75) * 2 * _touch);
         int length = Audio.Samples(note.Length), end = Math.Min(into.Length - at, length + Audio.Samples(_release * 1.2));
         double release = Fall(_release * 1.2), level = 1, attack = note.Slurred ? 0.01 : _attack, step = f0 / Audio.Rate, cutoff = open;
         for (int i = 0; i < end; i++)

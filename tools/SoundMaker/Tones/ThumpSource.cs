@@ -5,13 +5,16 @@ namespace Yearlight.SoundMaker.Tones;
 /// <summary>The body of a blow or drum: a sine that falls from one pitch to another while it dies away.</summary>
 public sealed class ThumpSource(Line line) : Source
 {
-    private readonly double _from = line.Number("from", 180), _to = line.Number("to", 55), _bend = line.Number("bend", 0.03), _decay = line.Number("decay", 0.3);
-    private readonly double _attack = line.Number("attack", 0.0008), _hold = line.Number("hold", 0), _drive = line.Number("drive", 0), _skin = line.Number("skin", 0);
+    private readonly double _from = line.Number("from", 180), _to = line.Number("to", 55), _bend = line.Number("bend", 0.03),
+        _decay = line.Number("decay", 0.3);
+    private readonly double _attack = line.Number("attack", 0.0008), _hold = line.Number("hold", 0),
+        _drive = line.Number("drive", 0), _skin = line.Number("skin", 0);
     private readonly double _start = line.Number("phase", 0.12);
 
     protected override void Sound(in Note note, int at, Audio into)
     {
-        double tune = Math.Pow(2, (note.Pitch - 60) / 12), phase = _start * 2 * Math.PI, skin = 0, level = 1, fall = Fall(_decay), skinFall = Fall(_decay * 0.45), skinLevel = _skin;
+        double tune = Math.Pow(2, (note.Pitch - 60) / 12), phase = _start * 2 * Math.PI, skin = 0, level = 1, fall = Fall(_decay),
+            skinFall = Fall(_decay * 0.45), skinLevel = _skin;
         double drive = Level.Gain(_drive), gain = Gain * note.Velocity * 0.8;
         int attack = Math.Max(1, Audio.Samples(_attack)), hold = Audio.Samples(_hold), end = Math.Min(into.Length - at, hold + Audio.Samples(_decay * 1.3));
         var (left, right) = Sides(Pan);
