@@ -3,6 +3,7 @@ using System.Text.Json;
 using Yearlight.Engine.Assets;
 using Yearlight.Platform;
 using Yearlight.Platform.Headless;
+using Yearlight.Player.Saves;
 
 namespace Yearlight.Engine;
 
@@ -13,6 +14,7 @@ public sealed class EngineFixture : IDisposable
 
     public EngineFixture()
     {
+        SaveUtil.Store = new SaveStore();           // not one whose folder went with another game
         ResourceManager.Reset();
         ResUtils.SetPackFloder(Folder);
         GameAssets.Install();

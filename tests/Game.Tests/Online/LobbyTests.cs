@@ -195,7 +195,7 @@ public sealed class LobbyTests : IDisposable
         _lobby.Wait(0.5);
         SelectionFixture.Find<PromptDialog>().Find<TextField>()!.Content = "2580";
         _lobby.Press(Key.Enter);
-        _lobby.Wait(1);
+        _lobby.WaitUntil(() => asked != null && Stage.roomStageUI.IsActive);
         Assert.Equal((5, "2580"), (asked?.roomId, asked?.roomPass));
         Assert.True(Stage.roomStageUI.IsActive);
     }
