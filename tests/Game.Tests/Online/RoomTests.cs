@@ -54,6 +54,8 @@ public sealed class RoomTests
     {
         Player host = Open(), guest = Enter("guest");
         guest.Send(new MsgRoomState { readyState = 1 });
+        host.Send(new MsgRoomState { hpMode = StatusHPMode.P200 });
+        Assert.Contains(guest.Last<MsgRoomState>().roomPlayerList, static player => player.isReady);
         guest.Send(new MsgRoomState { actionState = PlayerActionStatus.SELECTING });
         Assert.DoesNotContain(host.Last<MsgRoomState>().roomPlayerList, static player => player.isReady);
 

@@ -120,11 +120,11 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
         else KeepToOwnRights(msg, isMember: sender != null);
         if (msg.startState != 0) FightOver?.Invoke();
         Merge(msg);
-        bool isChoosing = msg.actionState == PlayerActionStatus.SELECTING;
-        if (sender != null && (msg.readyState != 0 || isChoosing))
+        if (sender != null)
         {
-            sender.isReady = msg.readyState == IsReady && !isChoosing;
-            msg.roomPlayerList = getAllRoomPlayers();
+            bool isChoosing = msg.actionState == PlayerActionStatus.SELECTING;
+            if (msg.readyState != 0 || isChoosing) sender.isReady = msg.readyState == IsReady && !isChoosing;
+            msg.roomPlayerList = getAllRoomPlayers();               // without it, whoever is ready would take himself for unready
         }
         session.SendMsgToAll(msg);
     }
