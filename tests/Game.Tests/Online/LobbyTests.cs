@@ -182,7 +182,7 @@ public sealed class LobbyTests : IDisposable
         Stage.serverStageUI.LoadList();
         Assert.Single(SelectionFixture.FindAll<ServerItemUI>());              // the local network needs no account
         DialogManager.I!.CloseTopDialog();
-        OLGameService.I.login(new LoginDto("Ann", "p1")).Report("");
+        OLGameService.I.login(new LoginDto("Ann", "p-1")).Report("");
         _lobby.WaitUntil(() => SelectionFixture.FindAll<ServerItemUI>().Count == 2);
         int requests = service.Asked.Count;
         Stage.serverStageUI.LoadList();

@@ -15,7 +15,7 @@ namespace Yearlight.Player;
 
 public sealed class AccountTests : IDisposable
 {
-    private static readonly LoginDto Ann = new("Ann", "p1");
+    private static readonly LoginDto Ann = new("Ann", "p-1");        // no key or cipher text can hold it by chance
 
     private readonly PlayerFixture _fixture = new();
     private readonly GameService _service = new();
@@ -114,7 +114,7 @@ public sealed class AccountTests : IDisposable
         Assert.Null(_fixture.Message);
         Assert.Equal("/login", _service.Asked[^1]);
 
-        Assert.DoesNotContain("p1", File.ReadAllText(GameHost.I.Get<DataFolder>().File("credentials.json")));
+        Assert.DoesNotContain("p-1", File.ReadAllText(GameHost.I.Get<DataFolder>().File("credentials.json")));
         Assert.Null(SaveUtil.Load<LoginCacheDto>(SaveUtil.SaveType.LOGIN_CACHE)!.password);
         Do(Account.login(Ann with { autoLogin = false, remeberPassword = false }));
         StartAgain();

@@ -35,7 +35,7 @@ public sealed class GameService : IDisposable
     /// <summary>Answers wait for it.</summary>
     public Task Gate { get; set; } = Task.CompletedTask;
 
-    public string Password { get; set; } = "p1";
+    public string Password { get; set; } = "p-1";
 
     public void Dispose() => _listener.Close();
 
