@@ -12,6 +12,7 @@ public sealed class Theme
     private readonly Dictionary<string, TextStyle> _texts = [];
     private readonly Dictionary<string, Piece> _pieces = [];
     private readonly HashSet<string> _missing = [];
+    private bool _isLoaded;
 
     /// <summary>The theme that new nodes take their look from; empty until one is loaded.</summary>
     public static Theme Current { get; set; } = new();
@@ -28,6 +29,7 @@ public sealed class Theme
         Theme theme = new();
         theme.ReadTheme(Json(screens, "theme"));
         theme.ReadPieces(Json(screens, "pieces"), screens);
+        theme._isLoaded = true;
         return theme;
     }
 
@@ -61,7 +63,7 @@ public sealed class Theme
 
     private void Miss(string kind, string name)
     {
-        if (this == Current && _pieces.Count > 0 && _missing.Add(name)) Log.Warning($"The theme has no {kind} \"{name}\".");
+        if (_isLoaded && _missing.Add(name)) Log.Warning($"The theme has no {kind} \"{name}\".");
     }
 
     private static JsonElement Json(Bundle screens, string name)
