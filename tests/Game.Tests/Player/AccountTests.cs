@@ -213,17 +213,14 @@ public sealed class AccountTests : IDisposable
         TextField[] form = [.. dialog.FindAll<TextField>()];
         (form[0].Content, form[1].Content) = ("Bob", "p2");
         dialog.Find<LoginUI>()!.SubmitLogin();
-        Play(1);
-        Assert.Equal("账号不存在", _fixture.Message);
+        PlayUntil(() => _fixture.Message == "账号不存在");
         _fixture.Kit.Dialogs.CloseAlert(invokeCloseHandler: true);
         Play(1);
 
         form = [.. dialog.FindAll<TextField>()];
         Assert.Equal(("Bob", "p2"), (form[0].Content, form[2].Content));
         dialog.Find<RegisterUI>()!.SubmitRegister();
-        Play(2);
-        Assert.True(Account.IsLoggedIn);
-        Assert.False(_fixture.Kit.Dialogs.IsShowingDialog(dialog));
+        PlayUntil(() => Account.IsLoggedIn && !_fixture.Kit.Dialogs.IsShowingDialog(dialog));
     }
 
     [Fact]
@@ -281,6 +278,13 @@ public sealed class AccountTests : IDisposable
             _fixture.Kit.Game.RunFrames(1, 0.25);
             Thread.Sleep(10);
         }
+    }
+
+    /// <summary>The service answers when this machine finds the time.</summary>
+    private void PlayUntil(Func<bool> isReached)
+    {
+        for (int i = 0; i < 500 && !isReached(); i++) Play(0.25);
+        Assert.True(isReached());
     }
 
     private T Do<T>(Task<T> work)
