@@ -3,7 +3,7 @@ using Yearlight.Core.Logging;
 using Yearlight.Core.Modules;
 using Yearlight.Platform;
 
-namespace Yearlight.Core.Tests;
+namespace Yearlight.Core;
 
 public sealed class LoggingTests : IDisposable
 {
