@@ -10,7 +10,7 @@ internal sealed class DesktopWindow : IWindow
     private readonly DesktopGame _game;
     private readonly GraphicsDeviceManager _device;
     private (int Width, int Height) _size;
-    private bool _hasChanged;
+    private bool _hasChanged, _coversScreen;
 
     public DesktopWindow(DesktopGame game, GraphicsDeviceManager device, (int Width, int Height) size)
     {
@@ -87,9 +87,26 @@ internal sealed class DesktopWindow : IWindow
     {
         if (!_hasChanged) return;
         _hasChanged = false;
-        (_device.PreferredBackBufferWidth, _device.PreferredBackBufferHeight) = IsFullScreen ? ScreenResolution : _size;
-        _device.ApplyChanges();
+        (int Width, int Height) screen = ScreenResolution, size = _size;
+        if (IsFullScreen)
+        {
+            // Laid over the whole screen first: where no window manager runs, nobody else would do it.
+            _device.IsFullScreen = false;
+            Show(screen, Point.Zero);
+            _device.IsFullScreen = true;
+            Show(screen, null);
+            _size = size;
+        }
+        else Show(size, _coversScreen ? new Point((screen.Width - size.Width) / 2, (screen.Height - size.Height) / 2) : null);
+        _coversScreen = IsFullScreen;
         Resized?.Invoke();
+    }
+
+    private void Show((int Width, int Height) size, Point? position)
+    {
+        (_device.PreferredBackBufferWidth, _device.PreferredBackBufferHeight) = size;
+        _device.ApplyChanges();
+        if (position is { } place) _game.Window.Position = place;
     }
 
     private void NoteSize()
