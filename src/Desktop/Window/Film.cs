@@ -9,14 +9,19 @@ namespace Yearlight.Desktop.Window;
 /// <summary>
 /// Plays written keys and saves each picture, 60 for a second of the game, however long the machine takes for them.
 /// It is for judging movement. The keys: "D 0-0.8 J 1-3 S+J 4-4.1", each from one second to another.
+/// With "-" for keys the game stands still after each stretch until the terminal writes the next: its seconds, then its keys.
 /// </summary>
 public sealed class Film(string folder, string keys, double seconds, int every)
 {
     private const double FrameSeconds = 1 / 60.0;
 
-    private readonly List<(Key Key, double From, double To)> _presses = Read(keys);
+    private readonly bool _asks = keys == "-";
+    private List<(Key Key, double From, double To)> _presses = Read(keys);
+    private double _seconds = seconds;
     private ScriptedDevices? _devices;
     private int _frame = -1;
+    private int _firstFrame;
+    private bool _hasEnded;
 
     public IDevices Devices(Clock clock) => _devices ??= new ScriptedDevices(clock);
 
@@ -24,7 +29,9 @@ public sealed class Film(string folder, string keys, double seconds, int every)
     public double Advance(double real, bool isLoaded)
     {
         if (_frame < 0 && !isLoaded) return real;
-        double time = ++_frame * FrameSeconds;
+        _frame++;
+        if (_asks && (_frame == 0 || Time >= _seconds)) AskForStretch();
+        double time = Time;
         foreach ((Key key, double from, double to) in _presses)
         {
             if (Math.Abs(time - from) < FrameSeconds / 2) _devices!.Press(key);
@@ -37,7 +44,27 @@ public sealed class Film(string folder, string keys, double seconds, int every)
     public bool Take(GraphicsDevice device)
     {
         if (_frame >= 0 && _frame % every == 0) ScreenShots.Save(device, Path.Combine(folder, $"{_frame:0000}.png"));
-        return _frame * FrameSeconds >= seconds;
+        return _hasEnded || (!_asks && Time >= _seconds);
+    }
+
+    /// <summary>Seconds since the keys began.</summary>
+    private double Time => (_frame - _firstFrame) * FrameSeconds;
+
+    private void AskForStretch()
+    {
+        Console.WriteLine($"picture {_frame}");
+        if (Console.ReadLine() is not { } line)
+        {
+            _hasEnded = true;
+            return;
+        }
+        string[] words = line.Split(' ', 2);
+        List<(Key Key, double From, double To)> next = Read(words.Length > 1 ? words[1] : "");
+        foreach ((Key key, _, double to) in _presses)
+        {
+            if (to >= _seconds && !next.Exists(press => press.Key == key && press.From == 0)) _devices!.Release(key);
+        }
+        (_seconds, _firstFrame, _presses) = (double.Parse(words[0], CultureInfo.InvariantCulture), _frame, next);
     }
 
     private static List<(Key, double, double)> Read(string text)
