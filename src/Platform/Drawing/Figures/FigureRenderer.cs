@@ -1,3 +1,4 @@
+using System.Numerics;
 using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Platform.Drawing.Figures;
@@ -27,21 +28,10 @@ public sealed class FigureRenderer : SceneRenderer
         if (Sheet == null) return;
         Paint(brush, Sheet, Picture, UsesSecondColours);
         uint white = brush.Colour.WithAlpha(brush.Colour.A * Colour.A).Pack();
-        foreach (ref readonly Patch patch in Sheet.Light(Light))
-            brush.Draw(Sheet.Lights(UsesSecondColours), patch.Part, Place(patch, Sheet.PixelsPerUnit, FigureSheet.LightScale), white);
+        brush.Draw(Sheet.Lights(UsesSecondColours), Sheet.Light(Light), new Vector2(FigureSheet.LightScale / Sheet.PixelsPerUnit), white);
         foreach (ClipFilm film in Films) film.Paint(brush, ClipFrame);
     }
 
-    internal static void Paint(Brush brush, FigureSheet sheet, int picture, bool secondColours)
-    {
-        uint colour = brush.Colour.Pack();
-        foreach (ref readonly Patch patch in sheet.Picture(picture))
-            brush.Draw(sheet.Figures(secondColours), patch.Part, Place(patch, sheet.PixelsPerUnit, 1), colour);
-    }
-
-    private static Area Place(in Patch patch, float pixelsPerUnit, float scale)
-    {
-        float unit = 1 / pixelsPerUnit, width = patch.Part.Width * scale * unit, height = patch.Part.Height * scale * unit;
-        return new Area(patch.Left * unit, -patch.Top * unit - height, width, height);
-    }
+    internal static void Paint(Brush brush, FigureSheet sheet, int picture, bool secondColours) =>
+        brush.Draw(sheet.Figures(secondColours), sheet.Picture(picture), new Vector2(1 / sheet.PixelsPerUnit), brush.Colour.Pack());
 }

@@ -26,8 +26,8 @@ public sealed class FigureSheet
         HasSecondColours = cubes != null;
         _secondFigures = cubes == null ? _figures : Dyed(_figures, new PictureDye(cubes, IsLight: false));
         _secondLights = cubes == null ? _lights : Dyed(_lights, new PictureDye(cubes, IsLight: true));
-        _pictures = Patches(index.Pictures);
-        _lightPictures = Patches(index.Lights);
+        _pictures = Patch.Read(index.Pictures);
+        _lightPictures = Array.ConvertAll(Patch.Read(index.Lights), OnSheetOfLight);
         Films = FilmSheet.Load(bundle);
         Clips = index.Clips.ToDictionary(clip => clip.Key, clip => new FigureClip(clip.Key, this, clip.Value));
     }
@@ -60,6 +60,7 @@ public sealed class FigureSheet
 
     private static Picture Dyed(Picture own, PictureDye dye) => new(own.Name + " in second colours", own.ReadBytes) { Dye = dye };
 
-    private static Patch[][] Patches(int[][][] pictures) =>
-        Array.ConvertAll(pictures, picture => Array.ConvertAll(picture, Patch.Of));
+    /// <summary>The index counts in pixels of the figure.</summary>
+    private static Patch[] OnSheetOfLight(Patch[] light) =>
+        Array.ConvertAll(light, static patch => patch with { Left = patch.Left / LightScale, Top = patch.Top / LightScale });
 }

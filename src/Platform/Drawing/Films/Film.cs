@@ -1,4 +1,6 @@
+using System.Numerics;
 using Yearlight.Platform.Assets;
+using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Platform.Drawing.Films;
 
@@ -7,41 +9,43 @@ public sealed class Film
 {
     public const float FramesPerSecond = 30;
 
-    private readonly FilmIndex _index;
-    private readonly Picture _sheet;
-    private readonly Picture _light;
+    /// <summary>Light is soft and stored at a quarter of the size.</summary>
+    private const float LightScale = 4;
 
-    internal Film(string name, FilmIndex index, Picture sheet, Picture light) =>
-        (Name, _index, _sheet, _light) = (name, index, sheet, light);
+    private readonly Picture _sheet;
+    private readonly Picture _lightSheet;
+    private readonly Patch[][] _pictures;
+    private readonly Patch[][] _lights;
+    private readonly Vector2 _pixel;
+
+    internal Film(string name, FilmIndex index, Picture sheet, Picture lightSheet)
+    {
+        (Name, Loops, Place, _sheet, _lightSheet) = (name, index.Loops, index.Place, sheet, lightSheet);
+        _pixel = new Vector2(1 / index.PixelsPerUnit);
+        (_pictures, _lights) = index is { Frames: { } frames, Glow: { } glow }
+            ? (Array.ConvertAll(frames, OfFrame), [.. frames.Select((_, i) => OfCell(glow, i))])
+            : (Patch.Read(index.Pictures), Patch.Read(index.Lights));
+    }
 
     public string Name { get; }
 
-    public bool Loops => _index.Loops;
+    public bool Loops { get; }
 
     /// <summary>Where it belongs when it is worn by a fighter.</summary>
-    public FilmPlace Place => _index.Place;
+    public FilmPlace Place { get; }
 
-    public int FrameCount => _index.Frames.Length;
+    public int FrameCount => _pictures.Length;
 
-    public IEnumerable<Picture> Pictures => [_sheet, _light];
+    public IEnumerable<Picture> Pictures => [_sheet, _lightSheet];
 
     /// <summary>Draws one frame with its anchor at the object's place.</summary>
-    internal void Paint(Painting.Brush brush, int frame)
-    {
-        int[] numbers = _index.Frames[frame];
-        float unit = 1 / _index.PixelsPerUnit;
-        brush.Draw(_sheet, new Area(numbers[0], numbers[1], numbers[2], numbers[3]),
-            Cell(numbers[2], numbers[3], numbers[4], numbers[5], unit), Colour.White);
-    }
+    internal void Paint(Brush brush, int frame) => brush.Draw(_sheet, _pictures[frame], _pixel, brush.Colour.Pack());
 
-    internal void PaintLight(Painting.Brush brush, int frame)
-    {
-        FilmIndex.Light light = _index.Glow;
-        float unit = light.Scale / _index.PixelsPerUnit;
-        brush.Draw(_light, new Area(frame % light.Columns * light.Width, frame / light.Columns * light.Height, light.Width, light.Height),
-            Cell(light.Width, light.Height, light.AnchorX, light.AnchorY, unit), Colour.White, adds: true);
-    }
+    internal void PaintLight(Brush brush, int frame) =>
+        brush.Draw(_lightSheet, _lights[frame], _pixel * LightScale, brush.Colour.Pack(adds: true));
 
-    private static Area Cell(float width, float height, float anchorX, float anchorY, float unit) =>
-        new(-anchorX * unit, (anchorY - height) * unit, width * unit, height * unit);
+    private static Patch[] OfFrame(int[] frame) => [new Patch(new Area(frame[0], frame[1], frame[2], frame[3]), -frame[4], -frame[5])];
+
+    private static Patch[] OfCell(FilmIndex.Light glow, int frame) =>
+        [new Patch(new Area(frame % glow.Columns * glow.Width, frame / glow.Columns * glow.Height, glow.Width, glow.Height), -glow.AnchorX, -glow.AnchorY)];
 }

@@ -56,6 +56,17 @@ public sealed class Brush
         Set(ref at[3], corner + across + down, packed, part.Right, part.Top);
     }
 
+    /// <summary>Draws all pieces of a drawing about its pivot.</summary>
+    /// <param name="pixel">How large a pixel of the sheet becomes.</param>
+    public void Draw(Picture sheet, ReadOnlySpan<Patch> drawing, Vector2 pixel, uint packed)
+    {
+        foreach (ref readonly Patch patch in drawing)
+        {
+            Vector2 size = new Vector2(patch.Part.Width, patch.Part.Height) * pixel;
+            Draw(sheet, patch.Part, new Area(patch.Left * pixel.X, -patch.Top * pixel.Y - size.Y, size.X, size.Y), packed);
+        }
+    }
+
     /// <summary>Room for four free corners: upper left, upper right, lower left, lower right. The caller fills it at once.</summary>
     public Span<Vertex> Add(Picture picture)
     {

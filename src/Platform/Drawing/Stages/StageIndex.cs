@@ -5,7 +5,10 @@ internal sealed record StageIndex(
     string Id, string Title, float Width, float Horizon, StageLight Light,
     StageIndex.Layer[] Layers, StageIndex.Part[] Parts, AirParticles[] Particles)
 {
-    internal sealed record Layer(string Name, string Picture, float Depth, bool IsFloor, float X, float Y, float Width, float Height);
+    /// <param name="Size">Its pixels across and down.</param>
+    /// <param name="Patches">The pieces that show anything, from its upper left corner.</param>
+    internal sealed record Layer(
+        string Name, string Picture, float Depth, bool IsFloor, float X, float Y, float Width, float Height, int[]? Size, int[][]? Patches);
 
     /// <summary>A small picture that moves with a layer and in front of it; its frames lie side by side.</summary>
     internal sealed record Part(

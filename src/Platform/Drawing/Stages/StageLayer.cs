@@ -8,8 +8,9 @@ namespace Yearlight.Platform.Drawing.Stages;
 public sealed class StageLayer
 {
     private readonly Picture _picture;
-    private readonly Area _part;
-    private readonly Area _place;
+    private readonly Patch[] _patches;
+    private readonly Vector2 _pixel;
+    private readonly Matrix3x2 _corner;
     private readonly StagePart[] _parts;
     private readonly float _horizon;
 
@@ -17,8 +18,10 @@ public sealed class StageLayer
     {
         (Name, Depth, IsFloor, _horizon) = (layer.Name, layer.Depth, layer.IsFloor, stage.Horizon);
         _picture = PictureOf(bundle, layer.Picture);
-        _part = new Area(0, 0, _picture.Width, _picture.Height);
-        _place = new Area(layer.X, layer.Y, layer.Width, layer.Height);
+        int[] size = layer.Size ?? [_picture.Width, _picture.Height];
+        _patches = Patch.Read(layer.Patches ?? [[0, 0, size[0], size[1], 0, 0]]);
+        _pixel = new Vector2(layer.Width / size[0], layer.Height / size[1]);
+        _corner = Matrix3x2.CreateTranslation(layer.X, layer.Y + layer.Height);
         _parts = [.. stage.Parts.Where(part => part.Layer == layer.Name).Select(part => new StagePart(part, PictureOf(bundle, part.Picture)))];
     }
 
@@ -35,8 +38,8 @@ public sealed class StageLayer
     internal void Paint(Brush brush)
     {
         Matrix3x2 place = IsFloor ? FloorSeenFrom(brush.View) : Parallax(brush.View, Depth);
-        brush.Place = place;
-        brush.Draw(_picture, _part, _place, Colour.White);
+        brush.Place = _corner * place;
+        brush.Draw(_picture, _patches, _pixel, brush.Colour.Pack());
         foreach (StagePart part in _parts) part.Paint(brush, place);
     }
 
