@@ -25,10 +25,10 @@ public sealed class Film(string folder, string keys, double seconds, int every)
 
     public IDevices Devices(Clock clock) => _devices ??= new ScriptedDevices(clock);
 
-    /// <summary>How far the game goes on before the next picture. Until everything is loaded it runs as usual.</summary>
+    /// <summary>How far the game goes on before the next picture. Until everything is loaded it runs as usual; one who asks misses nothing.</summary>
     public double Advance(double real, bool isLoaded)
     {
-        if (_frame < 0 && !isLoaded) return real;
+        if (_frame < 0 && !isLoaded) return _asks ? 0 : real;
         _frame++;
         if (_asks && (_frame == 0 || Time >= _seconds)) AskForStretch();
         double time = Time;
