@@ -171,7 +171,7 @@ public sealed class OLManager : Component, IAdRoom
         UISceneCtrler.ReturnToMenu();
     }
 
-    /// <summary>In the room its screen takes care; whoever chooses or fights goes back there.</summary>
+    /// <summary>In the room its screen takes care; whoever chooses or fights goes back there, unless the room has left with its host.</summary>
     private void onReceivePlayerExit(BaseProtocol received)
     {
         if (OLRoomModel.I.removeRoomPlayer(((ExitRoomMsg)received).ExitUserId) is not { } player) return;
@@ -180,6 +180,11 @@ public sealed class OLManager : Component, IAdRoom
         if (_currentScene == "OLScene" || player.IsUserType(PlayerUserType.VIEWER)) return;
         Client.stopSendInput();
         Log.Warning("联机玩家异常退出");
+        if (player.IsUserType(PlayerUserType.HOST))
+        {
+            GoToMenu(player.name + "退出战斗，房间已关闭");
+            return;
+        }
         DialogManager.I?.Alert(player.name + "退出战斗");
         GlobalCtrl.I.LoadScene("OLScene");
     }

@@ -93,6 +93,24 @@ public sealed class LobbyTests : IDisposable
         Assert.True(ClientKCPNetCtrl.I!.service!.IsConnect);
     }
 
+    [Theory]
+    [InlineData(true, "灯塔看守退出战斗，房间已关闭")]
+    [InlineData(false, "主机连接断开")]
+    public void Whoever_is_away_from_his_room_when_the_host_ends_it_is_told_and_comes_to_the_menu(bool saysGoodbye, string told)
+    {
+        ServerKCPService machine = _lobby.OtherHost();
+        ClientKCPNetService host = _lobby.Friend("灯塔看守");
+        host.SendMsg(new CreateRoomMsg { playerInfo = new PlayerInfo { name = "灯塔看守" } });
+        _lobby.Press(Key.J);
+        Join("V1.3");
+        Button("选择人物").CallSelect();
+        _lobby.WaitForScene("SelectStage");
+        if (saysGoodbye) host.SendMsg(new ExitRoomReqMsg());
+        else machine.StopServer();
+        _lobby.WaitForScene("UIScene");
+        Assert.Equal(told, _lobby.Message);
+    }
+
     [Fact]
     public void A_room_that_cannot_open_is_told_once_and_leaves_the_hall_as_it_was()
     {

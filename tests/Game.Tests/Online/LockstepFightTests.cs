@@ -89,11 +89,11 @@ public sealed class LockstepFightTests(Xunit.Abstractions.ITestOutputHelper outp
     }
 
     [Fact]
-    public void When_the_host_is_gone_the_guest_ends_in_the_menu()
+    public void Whoever_has_lost_his_host_is_in_the_menu_at_once()
     {
         using TwoMachines machines = Begin();
         machines.Host.GoToMenu();
-        machines.Run(until: () => machines.Guest.Scene == "UIScene", atMost: 300);
+        machines.Run(3);
         Assert.Equal("UIScene", machines.Guest.Scene);
     }
 

@@ -68,9 +68,21 @@ public class SessionTests
         OnlineTable.Seat guest = _table.Join();
         guest.Session.reConnTimesTotal = 2;
         guest.Events.Clear();
-        _table.Host.StopServer();
+        _table.Network.Cut(true, new KcpSettings().Port);
         _table.RunUntil(() => guest.Session.Status == ConnectStatus.UnConnect, atMost: 40);
-        Assert.Equal([ClientNetEventType.CONNECT_ERROR, ClientNetEventType.CONNECT_ERROR, ClientNetEventType.DIS_CONNECT], guest.Events);
+        Assert.Equal(
+            [ClientNetEventType.CONNECT_ERROR, ClientNetEventType.CONNECT_ERROR, ClientNetEventType.CONNECT_ERROR, ClientNetEventType.DIS_CONNECT], guest.Events);
+    }
+
+    [Fact]
+    public void A_host_that_has_ended_is_not_waited_for()
+    {
+        OnlineTable.Seat guest = _table.Join();
+        guest.Session.reConnTimesTotal = 100;
+        guest.Events.Clear();
+        _table.Host.StopServer();
+        _table.Run(0.5);
+        Assert.Equal([ClientNetEventType.CONNECT_ERROR, ClientNetEventType.DIS_CONNECT], guest.Events);
     }
 
     [Fact]

@@ -124,7 +124,7 @@ public class TransportTests
         Connect();
         _server.ServerStop();
         Frame();
-        Assert.Equal(["client gone"], _ends);
+        Assert.Equal(["client ConnectionClosed", "client gone"], _ends);
     }
 
     [Fact]

@@ -162,6 +162,7 @@ public sealed class ClientKCPNetService(ClientMsgEventManager messages, ClientGl
     {
         log.LogError($"客户端连接错误：{error},{reason}");
         Raise(ClientNetEventType.CONNECT_ERROR, error);
+        if (error == TransportError.ConnectionClosed && IsConnect) LoseForGood();       // no use in trying again
     }
 
     private void OnDisconnected()

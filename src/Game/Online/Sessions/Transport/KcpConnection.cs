@@ -86,9 +86,9 @@ internal sealed class KcpConnection
     }
 
     /// <summary>The end, thrice, because nobody answers it.</summary>
-    public void SayGoodbye()
+    public void SayGoodbye(KcpPacket kind = KcpPacket.Goodbye)
     {
-        for (int i = 0; i < 3; i++) Say(KcpPacket.Goodbye);
+        for (int i = 0; i < 3; i++) Say(kind);
     }
 
     public void Say(KcpPacket kind)

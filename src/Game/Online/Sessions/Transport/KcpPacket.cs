@@ -16,6 +16,9 @@ internal enum KcpPacket : byte
     Data = 5,
     Alive = 6,
     Goodbye = 7,
+
+    /// <summary>The host has ended: unlike after a goodbye, there is nothing to come back to.</summary>
+    Closed = 8,
 }
 
 internal static class KcpPackets

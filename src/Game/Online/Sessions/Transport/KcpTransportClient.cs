@@ -148,6 +148,11 @@ public sealed class KcpTransportClient(KcpSettings settings, OnlineClock clock, 
 
     private void TakeFromHost(KcpPacket kind, ReadOnlySpan<byte> packet, uint now)
     {
+        if (kind == KcpPacket.Closed)
+        {
+            Fail(TransportError.ConnectionClosed, "the host has ended");
+            return;
+        }
         if (kind == KcpPacket.Goodbye)
         {
             ClientDisconnect();

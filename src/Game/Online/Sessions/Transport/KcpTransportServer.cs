@@ -33,10 +33,10 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
     /// <exception cref="System.Net.Sockets.SocketException">The port is taken.</exception>
     public void ServerStart() => _socket ??= network.Listen(settings);
 
-    /// <summary>Says goodbye to everybody and forgets them without a word to the listeners.</summary>
+    /// <summary>Tells everybody that the host has ended, and forgets them without a word to the listeners.</summary>
     public void ServerStop()
     {
-        foreach (KcpConnection connection in _connections.Values) connection.SayGoodbye();
+        foreach (KcpConnection connection in _connections.Values) connection.SayGoodbye(KcpPacket.Closed);
         _connections.Clear();
         _ids.Clear();
         _socket?.Dispose();

@@ -16,6 +16,8 @@ public enum TransportError : byte
     /// <summary>The other side sent what no such connection sends.</summary>
     InvalidReceive = 4,
     InvalidSend = 5,
+
+    /// <summary>The host has ended.</summary>
     ConnectionClosed = 6,
     Unexpected = 7,
 }
