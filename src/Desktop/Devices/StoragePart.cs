@@ -7,7 +7,7 @@ internal sealed class StoragePart : IDesktopPart
 {
     public void Join(DesktopGame game)
     {
-        DataFolder folder = DataFolder.OfPlayer();
-        game.Host.Provide(folder).Provide(new KeyValueStore(folder.File("values.json")));
+        DataFolder folder = DataFolder.OfPlayer().Claim();
+        game.Host.Provide(folder).Provide(new KeyValueStore(folder.File("values.json"), folder.IsBorrowed));
     }
 }

@@ -6,9 +6,18 @@ public sealed class DataFolder(string path)
     /// <summary>Names another folder than the system's usual one.</summary>
     public const string PathVariable = "YEARLIGHT_DATA";
 
-    private const string FolderName = "yearlight";
+    private const string FolderName = "yearlight", ClaimName = "in-use";
+
+    /// <summary>Held open as long as the program runs: the system lets go of it however that ends.</summary>
+    private FileStream? _claim;
 
     public string Path { get; } = path;
+
+    /// <summary>
+    /// The data is that of another running copy of the game. This one begins with it and keeps its changes to itself: whichever
+    /// saved last would undo what was earned in the other.
+    /// </summary>
+    public bool IsBorrowed { get; private set; }
 
     /// <summary>
     /// The folder of this player on this machine: as the variable says, else below XDG_DATA_HOME,
@@ -22,6 +31,24 @@ public sealed class DataFolder(string path)
         if (!System.IO.Path.IsPathRooted(home))
             home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         return new DataFolder(System.IO.Path.Combine(home!, FolderName));
+    }
+
+    /// <summary>Makes the folder this program's own, unless another program has done so.</summary>
+    public DataFolder Claim()
+    {
+        try
+        {
+            _claim ??= new FileStream(File(ClaimName), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException)
+        {
+            IsBorrowed = true;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // Nobody can write here. Each save will say so.
+        }
+        return this;
     }
 
     /// <summary>The full path of a file in the folder, which exists after this call.</summary>

@@ -12,9 +12,10 @@ public sealed class KeyValueStore
     /// <summary>A store in memory alone.</summary>
     public KeyValueStore() => _values = new(StringComparer.Ordinal);
 
-    public KeyValueStore(string path)
+    /// <param name="isBorrowed">It begins with what the file holds, and never writes it.</param>
+    public KeyValueStore(string path, bool isBorrowed = false)
     {
-        _path = path;
+        _path = isBorrowed ? null : path;
         var stored = SafeFile.Read(path, static bytes => JsonSerializer.Deserialize<Dictionary<string, string>>(bytes));
         _values = new(stored ?? [], StringComparer.Ordinal);
     }

@@ -1,4 +1,5 @@
 using Yearlight.Engine.Settings;
+using Yearlight.Platform.Storage;
 using Yearlight.Player.Saves;
 using static Yearlight.Player.Saves.SaveUtil;
 
@@ -72,6 +73,21 @@ public sealed class SaveTests : IDisposable
         using (File.Open(_path, FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Reopen();
         Assert.Null(Load<GameSettingModel>(SaveType.GAME_SETTING));
         Assert.False(Save(SaveType.GAME_SETTING, new GameSettingModel()));
+        Reopen();
+        Assert.Equal(70, LoadRounds());
+    }
+
+    [Fact]
+    public void A_second_copy_of_the_game_begins_with_the_save_and_never_writes_it()
+    {
+        SaveRounds(70);
+        DataFolder first = new DataFolder(_engine.Folder).Claim(), second = new DataFolder(_engine.Folder).Claim();
+        Assert.Equal((false, true), (first.IsBorrowed, second.IsBorrowed));
+
+        Store = new SaveStore(_path, second.IsBorrowed);
+        Assert.Equal(70, LoadRounds());
+        SaveRounds(90);
+        Assert.Equal(90, LoadRounds());
         Reopen();
         Assert.Equal(70, LoadRounds());
     }

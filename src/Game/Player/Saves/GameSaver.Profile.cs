@@ -15,6 +15,7 @@ public static partial class GameSaver
     {
         LoadSetting();
         PlayerCtrl.I.ApplyLocalSaveData();
+        if (SaveUtil.IsBorrowed) DialogManager.I?.Alert("游戏已在另一个窗口中运行，\n这个窗口里的进度不会保存。");
         callback(true);
     }
 
@@ -39,7 +40,7 @@ public static partial class GameSaver
             return;
         }
         GameEvent.dispatch(GameEventType.AFTER_SAVE);
-        DialogManager.I?.SuccessTip("存档成功", TipSeconds);
+        if (!SaveUtil.IsBorrowed) DialogManager.I?.SuccessTip("存档成功", TipSeconds);
     }
 
     /// <summary>Writes everything as it was before the first start.</summary>

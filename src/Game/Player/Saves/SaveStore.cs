@@ -20,12 +20,13 @@ public sealed class SaveStore
     /// <summary>A store in memory alone.</summary>
     public SaveStore() { }
 
-    public SaveStore(string path)
+    /// <param name="isBorrowed">It begins with what the file holds, and never writes it.</param>
+    public SaveStore(string path, bool isBorrowed = false)
     {
-        _path = path;
+        _path = isBorrowed ? null : path;
         try
         {
-            if (File.Exists(path) && !IsReadable(path)) KeepFileAside(path);
+            if (!isBorrowed && File.Exists(path) && !IsReadable(path)) KeepFileAside(path);
             _texts = SafeFile.Read(path, Parse) ?? [];
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -35,7 +36,7 @@ public sealed class SaveStore
     }
 
     /// <exception cref="IOException">The file could not be opened.</exception>
-    public string? Get(string key) => _fault == null ? _texts.GetValueOrDefault(key) : throw new IOException($"{_path} could not be opened.", _fault);
+    public string? Get(string key) => _fault == null ? _texts.GetValueOrDefault(key) : throw new IOException("The save file could not be opened.", _fault);
 
     public void Set(string key, string text)
     {

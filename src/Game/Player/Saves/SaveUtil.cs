@@ -44,9 +44,14 @@ public static class SaveUtil
     /// <summary>The player's save file; tests put another one here.</summary>
     public static SaveStore Store
     {
-        get => _store ??= new SaveStore((GameHost.Current?.Find<DataFolder>() ?? DataFolder.OfPlayer()).File(FileName));
+        get => _store ??= new SaveStore(Folder.File(FileName), Folder.IsBorrowed);
         set => _store = value;
     }
+
+    /// <summary>The saves belong to another running copy of the game: nothing that this one saves outlives it.</summary>
+    public static bool IsBorrowed => Folder.IsBorrowed;
+
+    private static DataFolder Folder => GameHost.Current?.Find<DataFolder>() ?? DataFolder.OfPlayer();
 
     /// <summary>Whether something was saved in a slot, readable or not.</summary>
     public static bool Holds(SaveType type)
