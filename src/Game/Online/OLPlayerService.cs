@@ -23,6 +23,7 @@ public static class OLPlayerService
             gameVersionLabel = GlobalModel.VersionLabel,
             gameVersionOL = GlobalModel.VersionOL,
             deviceType = Computer,
+            fightData = FightDataChecksum.Text,
         };
         updatePlayerInputType(card);
         return card;

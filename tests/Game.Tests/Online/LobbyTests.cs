@@ -161,6 +161,21 @@ public sealed class LobbyTests : IDisposable
         Assert.True(Stage.roomStageUI.IsActive);
     }
 
+    [Theory]
+    [InlineData("other", false)]
+    [InlineData("same", true)]
+    [InlineData(null, true)]                    // a version that doesn't tell
+    public void Only_who_fights_with_the_same_data_comes_into_the_room(string? data, bool isLetIn)
+    {
+        _lobby.OtherHost();
+        ClientKCPNetService host = _lobby.Friend("灯塔看守");
+        host.SendMsg(new CreateRoomMsg { playerInfo = new PlayerInfo { fightData = "same" } });
+        _lobby.Press(Key.J);
+        ClientKCPNetCtrl.I!.playerInfo.fightData = data;
+        Join("V1.3");
+        Assert.Equal((isLetIn, isLetIn ? null : ServerRoomLogic.OtherVersion), (Stage.roomStageUI.IsActive, _lobby.Message));
+    }
+
     [Fact]
     public void What_is_typed_in_the_chat_presses_no_button_and_arrives_as_it_was_written()
     {

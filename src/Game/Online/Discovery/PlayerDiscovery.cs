@@ -57,8 +57,10 @@ public sealed class PlayerDiscovery(DiscoverySettings settings, ushort hostPort,
         if (_searching == null) return;
         log("寻找中...");
         _lastQuestion = _time.GetTimestamp();
-        _searching.Send(DiscoveryCodec.Write(settings.Handshake, new DiscoveryRequest(), DiscoveryRequest.Fields),
-            new IPEndPoint(settings.BroadcastAddress, settings.Port).Serialize());
+        byte[] question = DiscoveryCodec.Write(settings.Handshake, new DiscoveryRequest(), DiscoveryRequest.Fields);
+        _searching.Send(question, new IPEndPoint(settings.BroadcastAddress, settings.Port).Serialize());
+        // Without a network, a room in another window is still there.
+        if (!IPAddress.IsLoopback(settings.BroadcastAddress)) _searching.Send(question, new IPEndPoint(IPAddress.Loopback, settings.Port).Serialize());
     }
 
     /// <summary>Ends answering and searching.</summary>

@@ -20,7 +20,6 @@ public sealed class OLHallCtrl(IHallScreen screen)
 {
     private const string OwnHost = "127.0.0.1";
     private const string CreateFailed = "创建房间失败", JoinFailed = "加入房间失败", CreateRefused = "onReceiveCreateReply failed";
-    private const string OtherVersion = "游戏版本不一致，无法联机，请升级游戏版本";
 
     private bool _isCreating, _isJoining;
 
@@ -131,7 +130,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
     private static bool IsSameVersion(string? version)
     {
         if (version == GlobalModel.Version) return true;
-        DialogManager.I?.Alert(OtherVersion);
+        DialogManager.I?.Alert(ServerRoomLogic.OtherVersion);
         return false;
     }
 

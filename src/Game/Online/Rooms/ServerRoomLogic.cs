@@ -8,6 +8,9 @@ namespace Yearlight.Online.Rooms;
 /// <summary>The host's room: who is in it, and what was agreed. Everything that a player does there is passed on to all.</summary>
 public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
 {
+    /// <summary>Two machines of different versions, or with different data, would not see the same fight.</summary>
+    public const string OtherVersion = "游戏版本不一致，无法联机，请升级游戏版本";
+
     /// <summary>Somebody who was refused counts until he hangs up, and a player who is lost until he can't come back any more.</summary>
     private const int maxRoomPlayerCount = 2;
 
@@ -92,15 +95,22 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
 
     private void OnMsgJoinRoom(ServerNetEventParam param)
     {
-        if (session.GetAllConnectID().Count > maxRoomPlayerCount || connPlayerDict.Keys.Count(seat => seat != param.userId) >= maxRoomPlayerCount)
+        var msg = (JoinRoomMsg)param.msg;
+        if (ReasonToRefuse(param.userId, msg.playerInfo) is { } reason)
         {
-            session.SendMsg(param.connId, new JoinRoomReplyMsg { succ = false, message = "房间人数已满" });
+            session.SendMsg(param.connId, new JoinRoomReplyMsg { succ = false, message = reason });
             return;
         }
-        var msg = (JoinRoomMsg)param.msg;
         addRoomPlayer(param.userId, msg.playerInfo ??= new PlayerInfo(), PlayerUserType.CLIENT);
         session.SendMsg(param.connId, new JoinRoomReplyMsg { succ = true });
         session.SendMsgToAll(msg);
+    }
+
+    private string? ReasonToRefuse(byte userId, PlayerInfo? guest)
+    {
+        if (session.GetAllConnectID().Count > maxRoomPlayerCount || connPlayerDict.Keys.Count(seat => seat != userId) >= maxRoomPlayerCount) return "房间人数已满";
+        string? data = connPlayerDict.Values.FirstOrDefault(static player => player.userType == PlayerUserType.HOST)?.fightData;
+        return data != null && guest?.fightData is { } other && other != data ? OtherVersion : null;
     }
 
     private void OnMsgExitRoomReq(ServerNetEventParam param) => removeRoomPlayer(param.userId, param.connId);

@@ -72,6 +72,7 @@ public sealed class ClientKCPNetCtrl(OnlineSettings settings) : Component
         playerInfo.gameVersionOL = info.gameVersionOL;
         playerInfo.deviceType = info.deviceType;
         playerInfo.inputType = info.inputType;
+        playerInfo.fightData = info.fightData;
     }
 
     /// <summary>Connects to a host that a search has found.</summary>

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Yearlight.Online.Protocol.Records;
 
 /// <summary>A player's card. Its names and their order are what travels.</summary>
@@ -29,6 +31,10 @@ public sealed class PlayerInfo
 
     /// <summary>Round trip in ms.</summary>
     public int rtt { get; set; }
+
+    /// <summary>The checksum of the data that the player's machine fights with. Older versions neither send nor know it.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public string? fightData { get; set; }
 
     public bool IsUserType(PlayerUserType type) => userType == type;
 }
