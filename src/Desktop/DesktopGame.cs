@@ -67,13 +67,14 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
         long now = Stopwatch.GetTimestamp();
         double seconds = Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds;
         _lastFrame = now;
-        Host.Loop.Turn(Options.Film?.Advance(seconds, IsLoaded) ?? seconds);
+        Host.Loop.Turn(Options.Film?.Advance(seconds, Host.Scenes.Active.Length > 0, IsLoaded) ?? seconds);
         _window.ApplyChanges();
         Drawer.Textures.Update();
     }
 
     protected override void Draw(GameTime gameTime)
     {
+        if (Options.Film?.Skips == true) return;
         (int width, int height) = (GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
         _world.Scale = _window.RenderScale;
         _world.Paint(Host.World, (float)Host.Clock.Time, width, height);
@@ -85,7 +86,7 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
     protected override void EndDraw()
     {
         base.EndDraw();
-        _pace.Wait(_window.TargetFrameRate);
+        if (Options.Film is null) _pace.Wait(_window.TargetFrameRate);
     }
 
     protected override void UnloadContent() => Drawer.Textures.Dispose();

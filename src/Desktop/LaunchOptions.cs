@@ -12,7 +12,8 @@ public sealed record LaunchOptions
         --shot FILE --after S   saves a picture of the window after so many seconds; the last one ends the program
         --film FOLDER KEYS S    plays written keys ("D 0-0.8 J 1-3") and saves every third picture of so many seconds
                                 with - for KEYS it stands still until the terminal writes seconds and keys, again and again
-        --fight A,B,STAGE,MODE  starts a fight at once; what is left out is the usual
+        --fight A,B,STAGE,MODE,LEVEL
+                                starts a fight at once; what is left out is the usual
         --boxes                 shows where fighters hit and can be hit
         --debug FILE            starts the fight that a file describes
         --console               F12 shows the log, and the terminal all of it, not only errors

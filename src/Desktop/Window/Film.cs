@@ -25,10 +25,13 @@ public sealed class Film(string folder, string keys, double seconds, int every)
 
     public IDevices Devices(Clock clock) => _devices ??= new ScriptedDevices(clock);
 
-    /// <summary>How far the game goes on before the next picture. Until everything is loaded it runs as usual; one who asks misses nothing.</summary>
-    public double Advance(double real, bool isLoaded)
+    /// <summary>A picture that nobody will see need not be drawn.</summary>
+    public bool Skips => _frame > 0 && _frame % every != 0 && Time < _seconds;
+
+    /// <summary>How far the game goes on before the next picture. It runs as usual until a scene is there, and slowly until that one has its pictures.</summary>
+    public double Advance(double real, bool hasScene, bool isLoaded)
     {
-        if (_frame < 0 && !isLoaded) return _asks ? 0 : real;
+        if (_frame < 0 && !isLoaded) return hasScene ? real / 20 : real;
         _frame++;
         if (_asks && (_frame == 0 || Time >= _seconds)) AskForStretch();
         double time = Time;

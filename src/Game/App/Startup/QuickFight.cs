@@ -1,3 +1,4 @@
+using System.Globalization;
 using Yearlight.App.Stages;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
@@ -11,7 +12,7 @@ using Yearlight.Player.Ads;
 namespace Yearlight.App.Startup;
 
 /// <summary>
-/// Straight into a fight, for whoever works on one: "raskel,sellum,desert,SINGLE_VS_CPU".
+/// Straight into a fight, for whoever works on one: "raskel,sellum,desert,SINGLE_VS_CPU,3"; the number is the computer's level.
 /// What is left out is the usual. "iron-bell,,,CUSTOM" begins a challenge.
 /// </summary>
 public static class QuickFight
@@ -25,6 +26,7 @@ public static class QuickFight
         GlobalModel model = GlobalModel.I;
         GameRunModel run = GameRunModel.I;
         run.gameMode = Enum.Parse<GameConst.GameMode>(Word(3, "SINGLE_VS_CPU"), ignoreCase: true);
+        run.currentSetting.comLevel = int.Parse(Word(4, "3"), CultureInfo.InvariantCulture);
         FightModeData fight = run.fightModeData;
         if (run.gameMode == GameConst.GameMode.CUSTOM)
         {
