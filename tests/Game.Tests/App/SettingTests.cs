@@ -1,8 +1,10 @@
+using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Models;
 using Yearlight.Input.Bindings;
 using Yearlight.Platform.Input;
+using Yearlight.Ui.Bindings;
 using Yearlight.Ui.Settings;
 
 namespace Yearlight.App;
@@ -60,6 +62,34 @@ public sealed class SettingTests : IDisposable
         Assert.Equal("<Keyboard>/k", InputNSManager.I!.getInputActionMap("P1")!.Find("J")!.Bindings[0].EffectivePath);
     }
 
+    [Fact]
+    public void Direction_keys_lead_to_every_single_key()
+    {
+        OpenKeys();
+        BindingList list = DialogManager.I!.Find<BindingList>()!;
+        string around = "";
+        foreach (Key key in (Key[])[Key.S, Key.S, Key.S, Key.S, Key.S, Key.S, Key.S, Key.D, Key.W, Key.W, Key.W, Key.W, Key.W, Key.W, Key.W])
+        {
+            _game.Press(key);
+            around += list.GetCurrentFocuseBtn()!.GetValue() + " ";
+        }
+        Assert.Equal("W S A D J K default close P O I U L setall close ", around);
+    }
+
+    [Fact]
+    public void Keys_lead_out_of_the_layout_of_the_touch_controls()
+    {
+        Open(tab: 3);
+        _game.Press(Key.S, Key.S, Key.J);
+        Assert.True(GlobalUI.I!.screenTouchInputSetter.ActiveSelf);
+        _game.Press(Key.K);
+        _game.Wait(Opens);
+        _game.Press(Key.J);                             // yes
+        _game.Wait(Opens);
+        Assert.False(GlobalUI.I.screenTouchInputSetter.ActiveSelf);
+        Assert.True(DialogManager.I!.Find<SettingDialog>()!.isActive);
+    }
+
     public void Dispose() => _game.Dispose();
 
     private static bool Asks() => DialogManager.I!.Find<ConfirmDialog>() is { ActiveSelf: true };
@@ -82,7 +112,7 @@ public sealed class SettingTests : IDisposable
 
     private void Select(string action)
     {
-        DialogManager.I!.FindAll<Yearlight.Ui.Bindings.KeySetItemUI>().First(row => row.GetData()!.label == action).CallSelect();
+        DialogManager.I!.FindAll<KeySetItemUI>().First(row => row.GetData()!.label == action).CallSelect();
         _game.Wait(Opens);
     }
 }

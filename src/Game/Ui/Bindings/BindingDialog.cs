@@ -13,7 +13,7 @@ namespace Yearlight.Ui.Bindings;
 /// <typeparam name="T">The player's record, which is edited in place. It takes effect when the dialog closes.</typeparam>
 public abstract class BindingDialog<T> : DialogBase where T : class
 {
-    private const float Width = 1060, Height = 596, NextKey = 0.01f;
+    private const float Width = 1060, ListY = 88, Border = 50, NextKey = 0.01f;
 
     private readonly BindingList focusBtnGroup;
     private readonly string _name;
@@ -24,10 +24,10 @@ public abstract class BindingDialog<T> : DialogBase where T : class
     private int _playerIndex = 1;
     private bool _waitsForRelease;
 
-    protected BindingDialog(string name, KeySetItemType type) : base(Width, Height)
+    protected BindingDialog(string name, KeySetItemType type) : base(Width, 0)
     {
         (_name, _type) = (name, type);
-        focusBtnGroup = Add(new BindingList().At(50, 92, Width - 100, 450));
+        focusBtnGroup = Add(new BindingList().At(Border, ListY, Width - 2 * Border, 0));
         focusBtnGroup.onBtnSelect += onBtnSelect;
         focusBtnGroup.onBtnValueChange += onItemValueChange;
     }
@@ -61,9 +61,8 @@ public abstract class BindingDialog<T> : DialogBase where T : class
         if (_setAllKeys != null || IsKeyHeld()) return;
         bool up = menuInput!.Up(), down = menuInput.Down(), left = menuInput.Left(), right = menuInput.Right(), confirm = menuInput.Confirm();
         if (up || down || left || right) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
-        if (up) focusBtnGroup.FocusPrev();
-        if (down) focusBtnGroup.FocusNext();
-        if (left || right) focusBtnGroup.FocusAside(left ? -1 : 1);
+        if (left || right) focusBtnGroup.Move(right ? 1 : -1, 0);
+        if (up || down) focusBtnGroup.Move(0, up ? 1 : -1);
         if (confirm)
         {
             GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
@@ -97,6 +96,8 @@ public abstract class BindingDialog<T> : DialogBase where T : class
             new(null, "恢复默认", "default", KeySetItemType.BUTTON),
             new(null, "关闭", "close", KeySetItemType.BUTTON),
         ]);
+        focusBtnGroup.At(Border, ListY, Width - 2 * Border, focusBtnGroup.Height);
+        SetHeight(ListY + focusBtnGroup.Height + Border);
         foreach (KeySetItemUI row in Rows) row.Cancelled += OnCancelKeySet;
         focusBtnGroup.Focus(0);
     }

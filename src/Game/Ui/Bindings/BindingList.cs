@@ -2,15 +2,20 @@ using Yearlight.App.Kit.Focus;
 
 namespace Yearlight.Ui.Bindings;
 
-/// <summary>The actions in two columns, and the commands below them. The focus walks through them in the order of their data.</summary>
+/// <summary>The actions in two columns; the first command stands above them, the others below.</summary>
 public sealed class BindingList : FocusBtnScroller
 {
-    private const float Column = 494, Line = 60, CommandsY = 390, CommandStep = 278;
+    private const float Column = 494, Line = 54, Lean = 4, KeysY = 60, Below = 8, CommandWidth = 230, CommandHeight = 48;
 
     private IReadOnlyList<KeySetItemData> _data = [];
 
+    /// <summary>What the whole list takes.</summary>
+    public float Height => CommandsY + CommandHeight;
+
     /// <summary>Rows of the first column.</summary>
     private int Half => (_data.Count(static row => row.type != KeySetItemType.BUTTON) + 1) / 2;
+
+    private float CommandsY => KeysY + Half * Line + Below;
 
     public void setData(IReadOnlyList<KeySetItemData> data)
     {
@@ -19,16 +24,12 @@ public sealed class BindingList : FocusBtnScroller
         buildList();
     }
 
-    /// <summary>To the other column, or along the commands.</summary>
-    public void FocusAside(int direction)
+    /// <summary>To the neighbour on that side. Above the first row follows the last one, and the other way round.</summary>
+    public void Move(int right, int up)
     {
-        int at = GetItems().ToList().FindIndex(static btn => btn.HasFocus), first = _data.ToList().FindIndex(static row => row.type != KeySetItemType.BUTTON);
-        if (at < 0) return;
-        int[] commands = [.. Enumerable.Range(0, _data.Count).Where(i => _data[i].type == KeySetItemType.BUTTON)];
-        int place = Array.IndexOf(commands, at);
-        if (place >= 0) Focus(commands[(place + direction + commands.Length) % commands.Length]);
-        else if (at - first < Half) Focus(Math.Min(at + Half, commands[1] - 1));
-        else Focus(at - Half);
+        FocusBtnBase? next = GetCurrentFocuseBtn() is { } from ? FocusWay.Next(from, GetItems(), right, up) : GetItems()[0];
+        if (next == null && up != 0) next = GetItems()[up > 0 ? ^1 : 0];
+        if (next != null) Focus(next);
     }
 
     protected override IEnumerable<FocusBtnBase> initList()
@@ -36,16 +37,24 @@ public sealed class BindingList : FocusBtnScroller
         int keys = 0, commands = 0;
         foreach (KeySetItemData row in _data)
         {
-            FocusBtnBase btn;
-            if (row.type == KeySetItemType.BUTTON)
-                btn = Content.Add(new FocusBtnImg(row.label, row.value).At(80 + commands++ * CommandStep, CommandsY, 230, 52));
-            else
-            {
-                btn = Content.Add(new KeySetItemUI().At(keys / Half * Column - keys % Half * 4, keys % Half * Line));
-                keys++;
-            }
+            FocusBtnBase btn = row.type == KeySetItemType.BUTTON ? Content.Add(Command(row, commands++)) : Content.Add(Key(keys++));
             btn.SetData(row);
             yield return btn;
         }
+    }
+
+    private KeySetItemUI Key(int index)
+    {
+        (int column, int row) = Math.DivRem(index, Half);
+        return new KeySetItemUI().At(column * Column - row * Lean, KeysY + row * Line);
+    }
+
+    /// <summary>The first one stands a little left of the middle, so that down leads from it into the first column.</summary>
+    private FocusBtnImg Command(KeySetItemData row, int index)
+    {
+        FocusBtnImg btn = new(row.label, row.value);
+        return index == 0
+            ? btn.At((Size.X - CommandWidth) / 2 - 12, 0, CommandWidth, CommandHeight)
+            : btn.At(96 + (index - 1) * Column, CommandsY, CommandWidth, CommandHeight);
     }
 }

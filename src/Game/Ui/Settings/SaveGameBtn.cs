@@ -1,25 +1,18 @@
+using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Events;
 
 namespace Yearlight.Ui.Settings;
 
 /// <summary>Saves the player's progress now. All such buttons rest together after each saving.</summary>
-public sealed class SaveGameBtn : UiNode
+public sealed class SaveGameBtn(string value) : FocusBtnImg(Caption, value, "s")
 {
     private const double SAVE_COOLDOWN = 30;
     private const string Caption = "保存进度";
 
     private static DateTime lastSaveTime = DateTime.MinValue;
 
-    private readonly Button saveBtn;
     private string _lastCdText = "";
     private bool _isOnCooldown;
-
-    public SaveGameBtn()
-    {
-        Size = new(240, 40);
-        saveBtn = Add(new Button(Caption, "s", align: 0.5f).Filling());
-        saveBtn.Clicked += SaveGame;
-    }
 
     private static IPlayerSaver? Saver => GameHost.I.Find<IPlayerSaver>();
 
@@ -32,20 +25,36 @@ public sealed class SaveGameBtn : UiNode
         saver.SavePlayerData();
     }
 
+    public override void CallSelect()
+    {
+        SaveGame();
+        base.CallSelect();
+    }
+
+    protected override void UpdateByFocus(bool v)
+    {
+        if (v || !_isOnCooldown) base.UpdateByFocus(v);
+        else Face.Look = ButtonLook.Off;
+    }
+
     protected override void DisplayFrame()
     {
         double remaining = SAVE_COOLDOWN - (DateTime.Now - lastSaveTime).TotalSeconds;
-        bool isResting = remaining > 0;
-        if (isResting != _isOnCooldown || saveBtn.Interactable == (isResting || Saver == null))
+        bool isResting = remaining > 0 || Saver == null;
+        if (isResting != _isOnCooldown)
         {
             _isOnCooldown = isResting;
-            saveBtn.Interactable = !isResting && Saver != null;
+            UpdateByFocus(HasFocus);
         }
-        string text = isResting ? $"{Caption} {(int)remaining / 60:00}:{(int)remaining % 60:00}" : Caption;
-        if (text != _lastCdText) saveBtn.Label.Content = _lastCdText = text;
+        string text = remaining > 0 ? $"{Caption} {(int)remaining / 60:00}:{(int)remaining % 60:00}" : Caption;
+        if (text != _lastCdText) Face.Label.Content = _lastCdText = text;
     }
 
-    protected override void Destroyed() => GameEvent.unListen(GameEventType.AFTER_SAVE, onAfterSave);
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        GameEvent.unListen(GameEventType.AFTER_SAVE, onAfterSave);
+    }
 
     private void onAfterSave(object? param)
     {

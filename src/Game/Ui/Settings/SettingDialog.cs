@@ -4,6 +4,7 @@ using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
 using Yearlight.Engine.Sound;
+using Yearlight.Input.Menus;
 using Yearlight.Platform.Loop;
 using Yearlight.Player.Saves;
 
@@ -12,11 +13,12 @@ namespace Yearlight.Ui.Settings;
 /// <summary>The player's settings in tabs. Changes hold at once; some are shown first and kept only when the player says so in time.</summary>
 public sealed class SettingDialog : DialogBase
 {
-    private const float Width = 980, Height = 580, RowGap = 6, RowLean = 4;
+    private const float Width = 980, Height = 580;
     private const int ShortestRecoverTime = 5;
 
     private readonly List<SettingGroupVO> _settingList = SettingBtnParam.settingList;
-    private readonly FocusBtnGroup tabBtnGroup, contentGroup;
+    private readonly FocusBtnGroup tabBtnGroup;
+    private readonly SettingList contentGroup;
     private SettingDataVO? _currentSettingData;
     private (string Key, object? Value)? _restoreSet;
     private Routine? _recovering;
@@ -24,13 +26,11 @@ public sealed class SettingDialog : DialogBase
     public SettingDialog() : base(Width, Height, "设置")
     {
         tabBtnGroup = Add(new FocusBtnGroup(static () => new FocusOption(isTab: true)) { direction = FocusBtnScroller.Direction.Horizontal, gap = -4 }.At(230, 82, 540, 44));
-        contentGroup = Add(new FocusBtnGroup(static () => new SettingItemUI()) { direction = FocusBtnScroller.Direction.Vertical, gap = RowGap, Step = RowLean }
-            .At(64, 142, SettingItemUI.Width, 6 * (SettingItemUI.Height + RowGap)));
+        contentGroup = Add(new SettingList().At(64, 142, SettingItemUI.Width, 414));
         contentGroup.onBtnValueChange += onSettingValueChange;
+        contentGroup.onBtnSelect += data => { if (data?.value == SettingList.Close) Close(); };
         tabBtnGroup.setData(_settingList.Select(static group => new FocusBtnData(group.name, "")));
         tabBtnGroup.onFocus += onTabFocus;
-        Add(new SaveGameBtn().At(240, 512));
-        Add(new Button("关闭", "s", align: 0.5f).At(540, 512, 200, 40).OnClick(Close));
     }
 
     public override (MenuKey Key, string What)[] KeyHints =>
@@ -53,7 +53,18 @@ public sealed class SettingDialog : DialogBase
         if (previous) tabBtnGroup.FocusPrev();
         if (next) tabBtnGroup.FocusNext();
         if (IsCancelled(menuInput) | menuInput.Setting()) Close();
-        else (contentGroup.GetCurrentFocuseBtn() as SettingItemUI)?.renderInput(menuInput);
+        else if (contentGroup.GetCurrentFocuseBtn() is SettingItemUI row) row.renderInput(menuInput);
+        else RenderCommands(menuInput);
+    }
+
+    private void RenderCommands(MenuInput keys)
+    {
+        bool left = keys.Left(), right = keys.Right(), confirm = keys.Confirm();
+        if (left || right) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
+        if (left || right) contentGroup.Focus(left ? SettingList.Save : SettingList.Close);
+        if (!confirm) return;
+        GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
+        contentGroup.SelectFocused();
     }
 
     public override void AfterClose() => GameSaver.SaveSetting();

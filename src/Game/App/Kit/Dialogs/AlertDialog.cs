@@ -16,7 +16,6 @@ public sealed class AlertDialog : DialogBase
         _closeBtn = Add(new FocusBtnImg("关闭").Sized(180, 52));
         _closeBtn.Anchor = new(0.5f, 0);
         _closeBtn.Position = new(-8, 66);
-        _closeBtn.SetFocus(true);
         _closeBtn.onSelect += _ => Close();
     }
 
@@ -30,9 +29,10 @@ public sealed class AlertDialog : DialogBase
     public override void BeforeShow()
     {
         invokeCloseHandle = true;
-        if (!string.IsNullOrEmpty(param.title)) Title = param.title;
-        if (!string.IsNullOrEmpty(param.message)) _text.Content = param.message;
+        Title = param.title ?? "";
+        _text.Content = param.message ?? "";
         _closeBtn.SetData(new FocusBtnData(param.closeBtnLabel, ""));
+        _closeBtn.SetFocus(param.keyEnable);
         _closeBtn.ActiveSelf = param.allowClose;
         SetHeight(TextTop + _text.TextSize.Y + (param.allowClose ? ButtonRoom : 56));
     }

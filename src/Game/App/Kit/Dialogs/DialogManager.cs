@@ -88,7 +88,7 @@ public sealed partial class DialogManager : UiNode
 
     public void ResumeAllDialogs() => SetVisible(true);
 
-    protected override void DisplayFrame() => ShowHints(_showingDialogs.LastOrDefault());
+    protected override void DisplayFrame() => ShowHints(_showingDialogs.LastOrDefault(static dialog => dialog.ActiveSelf));
 
     protected override void Destroyed()
     {

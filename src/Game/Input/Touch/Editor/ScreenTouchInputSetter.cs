@@ -2,6 +2,7 @@ using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
+using Yearlight.Input.Menus;
 using Yearlight.Player.Saves;
 
 namespace Yearlight.Input.Touch.Editor;
@@ -19,6 +20,7 @@ public sealed class ScreenTouchInputSetter : UiNode
     private readonly ScreenTouchInputItemSetTop _itemSetTop;
     private readonly List<ScreenTouchInputSetItem> _items = [];
     private ScreenTouchInputSetItem? _curItem;
+    private MenuInput? _menuInput;
     private bool _orgTouchEnable;
 
     public ScreenTouchInputSetter(ScreenTouchInput touchInput)
@@ -32,12 +34,14 @@ public sealed class ScreenTouchInputSetter : UiNode
         var back = Add(new Button("返回", "s", align: 0.5f) { Anchor = new(0.5f, 0), Position = new(110, 60), Size = new(180, 40) });
         ok.Clicked += onOKClick;
         back.Clicked += onBackClick;
+        Add(new KeyBar((MenuKey.Confirm, "确定"), (MenuKey.Cancel, "返回")) { CoversAnother = true });
     }
 
     public void Show()
     {
         DialogManager.I?.HideAllDialogs();
         ActiveSelf = true;
+        _menuInput = new MenuInput(GlobalModel.I.gameSettingModel.P1Input, 1);
         _orgTouchEnable = GlobalUI.I?.GetTouchInputEnable() ?? false;
         GlobalUI.I?.SetTouchInputEnable(true);
         _touchInput.IsEdited = true;
@@ -97,6 +101,14 @@ public sealed class ScreenTouchInputSetter : UiNode
 
     public void SetItemAlpha(float alpha) => _curItem?.inputer.CustomAlpha = alpha;
 
+    /// <summary>Who came here by keys also gets out by them.</summary>
+    protected override void DisplayFrame()
+    {
+        if (_menuInput is not { } keys || DialogManager.I is not { IsAsking: false }) return;
+        if (keys.Confirm()) onOKClick();
+        else if (keys.Cancel() | keys.Exit()) onBackClick();
+    }
+
     private void onOKClick() => DialogManager.I?.Confirm("确认这样设置吗？", () =>
     {
         ScreenInputSetParam own = GlobalModel.I.gameSettingModel.screenInput;
@@ -124,6 +136,8 @@ public sealed class ScreenTouchInputSetter : UiNode
     private void Close()
     {
         _curItem = null;
+        _menuInput?.Destroy();
+        _menuInput = null;
         foreach (ScreenTouchInputSetItem item in _items) item.Destroy();
         _items.Clear();
         ActiveSelf = false;
