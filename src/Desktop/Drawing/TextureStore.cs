@@ -20,6 +20,9 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     /// <summary>What nobody drew for so long may go.</summary>
     private const long UnseenMilliseconds = 8000;
 
+    /// <summary>Digits and signs stay: without them there would hardly be more room, and a clock without its digit for a moment.</summary>
+    private const long SmallBytes = 256 << 10;
+
     private const int BytesAtOnce = 2 << 20;
 
     /// <summary>Pictures that were read and wait for their way to the device; more would only fill the memory.</summary>
@@ -146,14 +149,15 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         _held.RemoveAll(held => held.Copy.IsDisposed);
         long bytes = Bytes;
         if (bytes <= Budget) return;
-        foreach ((Picture picture, DevicePicture copy) in _held.Where(held => held.Copy.Texture != null && _now - held.Copy.LastUse > UnseenMilliseconds)
-            .OrderBy(held => held.Copy.LastUse).ToArray())
+        foreach ((Picture picture, DevicePicture copy) in _held.Where(held => MayGo(held.Copy)).OrderBy(held => held.Copy.LastUse).ToArray())
         {
             if (bytes <= Budget) return;
             bytes -= copy.Bytes;
             picture.Release();
         }
     }
+
+    private bool MayGo(DevicePicture copy) => copy.Texture != null && copy.Bytes > SmallBytes && _now - copy.LastUse > UnseenMilliseconds;
 
     /// <summary>A picture that was read and travels to the device.</summary>
     private sealed class Arrival(DevicePicture copy, Pixels image, Coverage? coverage)
