@@ -25,7 +25,7 @@ public static class OnlineObjects
         online.Add(new ServerKCPNetCtrl(settings) { Logics = HostLogics });
         online.Add(new ClientKCPNetCtrl(settings) { Logics = [static session => new ClientGameLogic(session)] });
         online.Add(new OLManager());
-        online.Add(new LostHostNotice());
+        online.Add(new SilenceNotice());
         return online;
     }
 }

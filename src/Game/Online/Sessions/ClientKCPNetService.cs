@@ -12,7 +12,6 @@ namespace Yearlight.Online.Sessions;
 public sealed class ClientKCPNetService(ClientMsgEventManager messages, ClientGlobalParams self, OnlineClock clock, IDatagramNetwork network)
 {
     private const float DelayBeforeTry = 1;
-    private const int Worrying = 2500;
 
     private static readonly OLLogger log = ClientKCPNetCtrl.log;
 
@@ -109,7 +108,7 @@ public sealed class ClientKCPNetService(ClientMsgEventManager messages, ClientGl
     public int getSrtt() => kcpTransport?.Srtt ?? 0;
 
     /// <summary>The host was there and can't be heard any more. The session still hopes for it.</summary>
-    public bool IsHostSilent => Status is ConnectStatus.ReConnectIng or ConnectStatus.ReRegisterIng || kcpTransport?.SilentFor > Worrying;
+    public bool IsHostSilent => Status is ConnectStatus.ReConnectIng or ConnectStatus.ReRegisterIng || kcpTransport?.SilentFor > KcpConnection.Worrying;
 
     /// <summary>Once a display frame: receives, lets the logics work, and tries a lost host again when it is time.</summary>
     public void onUpdate(float frameSeconds)

@@ -5,6 +5,9 @@ namespace Yearlight.Online.Sessions.Transport;
 /// <summary>One open connection, seen from either side: a link, signs of life, and the reasons why it may end.</summary>
 internal sealed class KcpConnection
 {
+    /// <summary>Milliseconds of silence after which something must be wrong.</summary>
+    public const int Worrying = 2500;
+
     private const int AliveEvery = 500;
 
     /// <summary>Players send a few dozen messages a second. So many may wait after a long loading screen; then it is one each millisecond.</summary>

@@ -48,6 +48,9 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
 
     public bool IsOpen(int connectionId) => _connections.ContainsKey(connectionId);
 
+    /// <summary>Milliseconds since the connection's last sign of life; 0 when it is gone.</summary>
+    public int SilentFor(int connectionId) => _connections.GetValueOrDefault(connectionId)?.SilentFor ?? 0;
+
     /// <summary>Queues a message; to a connection that is gone it is lost.</summary>
     public void ServerSend(int connectionId, ReadOnlySpan<byte> message)
     {
