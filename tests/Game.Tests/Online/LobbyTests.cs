@@ -93,6 +93,19 @@ public sealed class LobbyTests : IDisposable
         Assert.True(ClientKCPNetCtrl.I!.service!.IsConnect);
     }
 
+    [Fact]
+    public void Whoever_changes_his_mind_about_choosing_is_back_in_his_room()
+    {
+        OpenRoom();
+        Button("选择人物").CallSelect();
+        _lobby.WaitForScene("SelectStage");
+        _lobby.Wait(1);
+        _lobby.Press(Key.Escape);
+        _lobby.WaitForScene(OLStage.Name);
+        Assert.True(Stage.roomStageUI.IsActive);
+        Assert.Equal((1, OLSelectType.NONE), (OLRoomModel.I.roomStatus.playerNum, OLManager.I!.Picks.selectingType));
+    }
+
     [Theory]
     [InlineData(true, "灯塔看守退出战斗，房间已关闭")]
     [InlineData(false, "主机连接断开")]

@@ -65,12 +65,15 @@ public sealed class FighterSelectStage : MenuScreen
     /// <summary>A room on the network decides before the game mode does.</summary>
     private void initStage()
     {
-        int online = GameHost.I.Find<IOnlineSelection>()?.FightersToPick ?? 0;
+        IOnlineSelection? room = GameHost.I.Find<IOnlineSelection>();
+        int online = room?.FightersToPick ?? 0;
         int one = online > 0 ? online : GameRunModel.I.gameMode switch { SINGLE_ACRADE => 1, TEAM_ACRADE => Team, _ => 0 };
         int two = GameRunModel.I.gameMode switch { SINGLE_VS_2P or SINGLE_VS_CPU or TRAINING => 1, TEAM_VS_2P or TEAM_VS_CPU => Team, _ => 0 };
         if (one > 0) oneStage = Add(new FighterSelectOneStage(this, one));
         else if (two > 0) twoStage = Add(new FighterSelectTwoStage(this, two));
-        _top = Add(new GameTopUI(GameTopState.SELECT_FIGHTER) { backToMainMenuNeedConfirm = true });
+        _top = Add(online > 0
+            ? new GameTopUI(GameTopState.SELECT_FIGHTER, "选择人物") { backToMainMenu = false, backHandler = room!.GoBack }
+            : new GameTopUI(GameTopState.SELECT_FIGHTER) { backToMainMenuNeedConfirm = true });
         NameKeys((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Pages, "换页"), (MenuKey.Exit, "返回"));
     }
 

@@ -8,4 +8,7 @@ public interface IOnlineSelection
 
     /// <summary>Hands the choice to the room, which goes on from there. False when none waits.</summary>
     bool SelectSuccess();
+
+    /// <summary>Back to the room without a new choice.</summary>
+    void GoBack();
 }

@@ -50,6 +50,12 @@ public sealed class RoomPicks(ClientKCPNetCtrl client, OLRoomModel room) : IOnli
         return true;
     }
 
+    public void GoBack()
+    {
+        client.SendMsg(new MsgRoomState { actionState = PlayerActionStatus.NORMAL });
+        ReturnToRoom();
+    }
+
     /// <summary>The connection is back: what was on its way may be lost.</summary>
     public void SendAgain()
     {
@@ -95,8 +101,13 @@ public sealed class RoomPicks(ClientKCPNetCtrl client, OLRoomModel room) : IOnli
             client.SendMsg(sent);
             return;
         }
-        Forget();
         room.updateRoomStatus(msg);
+        ReturnToRoom();
+    }
+
+    private void ReturnToRoom()
+    {
+        Forget();
         Group.ClearSelects();
         GlobalCtrl.I.LoadScene("OLScene");
     }
