@@ -1,5 +1,7 @@
 using System.Buffers.Binary;
+using SkiaSharp;
 using Yearlight.ContentBuilder.Bundles;
+using Yearlight.ContentBuilder.Screens;
 using Yearlight.Platform.Assets;
 using Bundle = Yearlight.ContentBuilder.Bundles.Bundle;
 
@@ -51,5 +53,24 @@ public sealed class BundleTests : IDisposable
         int table = BinaryPrimitives.ReadInt32BigEndian(font.AsSpan(20));
         Assert.Equal("BBBBB"u8, font.AsSpan(table, 5));
         Assert.Equal(36, font.Length);
+    }
+
+    [Fact]
+    public void A_font_loses_no_character_with_the_outlines_that_nobody_can_write()
+    {
+        var file = Theme.Fonts.Single(font => font.Name == "body");
+        byte[] collection = File.ReadAllBytes(file.Path), font = FontFace.Cut(collection, file.Face);
+        using SKTypeface whole = SKTypeface.FromFile(file.Path, file.Face), cut = SKTypeface.FromData(SKData.CreateCopy(font));
+
+        Assert.True(font.Length < 12_000_000);
+        foreach (string letter in (string[])["岁", "灯", "燈", "㐀", "𠮷", "한", "g", "，"])
+            Assert.Equal(Outline(whole, letter), Outline(cut, letter));
+    }
+
+    private static string Outline(SKTypeface face, string letter)
+    {
+        using var font = new SKFont(face, 100);
+        using SKPath path = font.GetTextPath(letter);
+        return path.IsEmpty ? throw new InvalidDataException($"{letter} shows nothing") : path.ToSvgPathData();
     }
 }

@@ -19,8 +19,6 @@ public sealed class BrushDrawer
     private static readonly short[] Indices = MakeIndices();
 
     private readonly SpriteEffect _plain;
-    private readonly List<Vertex> _parts = [];
-    private Vertex[] _corners = [];
 
     public BrushDrawer(GraphicsDevice device, TextureStore textures, ShaderLibrary shaders)
     {
@@ -49,13 +47,12 @@ public sealed class BrushDrawer
         {
             if (Textures.Get(run.Picture) is not { } texture) continue;
             Shader? shader = ShaderOf(run, brush, toPixels);
-            (Vertex[] corners, int first, int count) = Corners(brush, run);
-            Scale(corners.AsSpan(first * 4, count * 4), 1f / texture.Width, 1f / texture.Height);
+            Scale(brush.Vertices.Slice(run.First * 4, run.Count * 4), 1f / texture.Width, 1f / texture.Height);
             if (shader != null) Prepare(shader, run.Material, texture);
             else if (!isPlain) _plain.CurrentTechnique.Passes[0].Apply();
             isPlain = shader == null;
             Device.Textures[0] = texture;
-            if (!TryDraw(corners, first, count, shader == null ? null : run.Material?.Shader ?? Smooth)) isPlain = false;
+            if (!TryDraw(brush.Buffer, run.First, run.Count, shader == null ? null : run.Material?.Shader ?? Smooth)) isPlain = false;
         }
     }
 
@@ -92,17 +89,6 @@ public sealed class BrushDrawer
         if (material != null)
             foreach ((string name, System.Numerics.Vector4 value) in material.Parameters) shader.Set(name, value);
         shader.Apply();
-    }
-
-    /// <summary>The run's rectangles, or the filled parts of them.</summary>
-    private (Vertex[] Corners, int First, int Count) Corners(Brush brush, in Run run)
-    {
-        if (TextureStore.CoverageOf(run.Picture) is not { } coverage) return (brush.Buffer, run.First, run.Count);
-        _parts.Clear();
-        for (int i = run.First; i < run.First + run.Count; i++) coverage.Split(brush.Vertices.Slice(i * 4, 4), _parts);
-        if (_corners.Length < _parts.Count) _corners = new Vertex[_parts.Count * 2];
-        _parts.CopyTo(_corners);
-        return (_corners, 0, _parts.Count / 4);
     }
 
     /// <summary>Shaders are compiled by the first drawing that uses them.</summary>

@@ -12,9 +12,6 @@ internal sealed class DevicePicture : IDisposable
     /// <summary>Nothing until the last row has arrived, or when the picture cannot be read.</summary>
     public Texture2D? Texture { get; private set; }
 
-    /// <summary>The parts that are worth drawing, when the picture is large and mostly empty.</summary>
-    public Coverage? Coverage { get; private set; }
-
     public long LastUse { get; set; }
 
     public bool IsDisposed { get; private set; }
@@ -23,7 +20,7 @@ internal sealed class DevicePicture : IDisposable
 
     public Task Done => _done.Task;
 
-    public long Bytes => Texture == null ? 0 : Texture.Width * Texture.Height * 4L;
+    public long Bytes => Texture == null ? 0 : Texture.Width * Texture.Height * (Texture.Format == SurfaceFormat.Color ? 4L : 2L);
 
     /// <summary>Somebody waits to see it; it is read before those that are only asked for in advance.</summary>
     public bool IsUrgent { get; set; }
@@ -31,9 +28,9 @@ internal sealed class DevicePicture : IDisposable
     /// <summary>True for the first reader only.</summary>
     public bool TryTake() => Interlocked.Exchange(ref _isTaken, 1) == 0;
 
-    public void Finish(Texture2D? texture, Coverage? coverage = null)
+    public void Finish(Texture2D? texture)
     {
-        (Texture, Coverage) = (texture, coverage);
+        Texture = texture;
         HasFailed = texture == null;
         _done.TrySetResult();
     }

@@ -56,9 +56,6 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         return copy.Texture;
     }
 
-    /// <summary>The parts of a picture that are worth drawing; nothing when all of it is.</summary>
-    internal static Coverage? CoverageOf(Picture picture) => (picture.DeviceCopy as DevicePicture)?.Coverage;
-
     public Task Load(Picture picture) => picture.DeviceCopy is Texture2D ? Task.CompletedTask : Ask(picture, isUrgent: false).Done;
 
     /// <summary>Takes rows to the device for a few milliseconds.</summary>
@@ -129,7 +126,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         try
         {
             Pixels pixels = PictureReader.Read(picture);
-            _arrivals.Enqueue(new Arrival(copy, picture.IsFlat ? pixels.Halve() : pixels, Coverage.Of(pixels)));
+            _arrivals.Enqueue(new Arrival(copy, picture.IsFlat ? pixels.Halve() : pixels));
         }
         catch (Exception failure)
         {
@@ -160,7 +157,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     private bool MayGo(DevicePicture copy) => copy.Texture != null && copy.Bytes > SmallBytes && _now - copy.LastUse > UnseenMilliseconds;
 
     /// <summary>A picture that was read and travels to the device.</summary>
-    private sealed class Arrival(DevicePicture copy, Pixels image, Coverage? coverage)
+    private sealed class Arrival(DevicePicture copy, Pixels image)
     {
         private Texture2D? _texture;
         private int _row;
@@ -180,7 +177,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
             else _texture.SetData(0, area, image.Data, _row * image.Width * 4, rows * image.Width * 4);
             _row += rows;
             if (_row < image.Height) return false;
-            copy.Finish(_texture, coverage);
+            copy.Finish(_texture);
             return true;
         }
     }

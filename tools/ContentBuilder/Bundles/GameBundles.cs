@@ -62,7 +62,7 @@ public sealed class GameBundles(FighterLibrary fighters, IReadOnlyList<FightData
     private static IEnumerable<string> Files(string folder, string pattern) =>
         Directory.Exists(folder) ? Directory.GetFiles(folder, pattern).Order(StringComparer.Ordinal) : [];
 
-    /// <summary>The faces of the theme: names and numbers, sentences, typed text, big words.</summary>
-    private static IEnumerable<Asset> Fonts() => Theme.Fonts.Select(font =>
+    /// <summary>The faces that texts are written in; big words are pictures.</summary>
+    private static IEnumerable<Asset> Fonts() => Theme.Fonts.Where(font => font.Name != "word").Select(font =>
         new Asset(font.Name, "font", font.Name + (font.Face > 0 ? ".otf" : ".ttf"), () => FontFace.Cut(File.ReadAllBytes(font.Path), font.Face)));
 }

@@ -10,17 +10,19 @@ public sealed class FilmPress
     /// <summary>The light is stored at a quarter of the size.</summary>
     public const int GlowScale = 4;
 
-    private const int Samples = 3, WidestSheet = 4096;
+    private const int Samples = 3;
 
     private readonly Film _film;
     private readonly int _width;
     private readonly int _height;
+    private readonly SKPointI _anchor;
 
     private FilmPress(Film film)
     {
         _film = film;
         _width = (int)((film.Right - film.Left) * film.PixelsPerUnit);
         _height = (int)((film.Top - film.Bottom) * film.PixelsPerUnit);
+        _anchor = new((int)MathF.Round(-film.Left * film.PixelsPerUnit), (int)MathF.Round(film.Top * film.PixelsPerUnit));
     }
 
     public static PressedFilm Press(Film film)
@@ -30,12 +32,8 @@ public sealed class FilmPress
         Cores.For(0, film.Frames, i => frames[i] = press.Paint(i));
         if (!film.Loops) frames = WithoutScraps(frames);
         var box = press.CommonBox(frames);
-        var pictures = frames.Select(f => press.Crop(f, box)).ToArray();
-        var anchor = new SKPointI((int)MathF.Round(-film.Left * film.PixelsPerUnit - box.Left),
-            (int)MathF.Round(film.Top * film.PixelsPerUnit - box.Top));
-        var (sheet, places) = Lay(pictures, box.Size, anchor);
-        int columns = Math.Max(1, Math.Min(frames.Length, WidestSheet / box.Width));
-        return new(film with { Frames = frames.Length }, sheet, press.Glow(pictures, box.Size, columns), places, box.Size, columns, anchor);
+        Sprite[] pictures = [.. frames.Select(frame => press.Crop(frame, box))];
+        return new(film with { Frames = frames.Length }, pictures, Cores.Map(pictures, press.Glow));
     }
 
     /// <summary>Looks once per pixel corner first; only pixels with borders in them are sampled finely.</summary>
@@ -104,18 +102,18 @@ public sealed class FilmPress
         return covered;
     }
 
-    /// <summary>The box of all frames together, with room for the light and sides that divide evenly.</summary>
+    /// <summary>The box of all frames together, with room for the light. The anchor lies on a whole pixel of the light, too.</summary>
     private SKRectI CommonBox(byte[][] frames)
     {
         var box = frames.Select(f => Trim(f, _width, _height)).Where(b => !b.IsEmpty).Aggregate(SKRectI.Empty, (all, one) => all.IsEmpty
             ? one : SKRectI.Union(all, one));
         if (box.IsEmpty) throw new InvalidDataException($"film '{_film.Name}' is empty");
         int pad = (int)(_film.PixelsPerUnit * .22f);
-        box.Inflate(pad, pad);
-        return SKRectI.Create(box.Left, box.Top, UpToWhole(box.Width), UpToWhole(box.Height));
+        return new(_anchor.X - UpToWhole(_anchor.X - box.Left + pad), _anchor.Y - UpToWhole(_anchor.Y - box.Top + pad),
+            _anchor.X + UpToWhole(box.Right + pad - _anchor.X), _anchor.Y + UpToWhole(box.Bottom + pad - _anchor.Y));
     }
 
-    private static int UpToWhole(int size) => (size + GlowScale - 1) / GlowScale * GlowScale;
+    private static int UpToWhole(int size) => (int)MathF.Ceiling(size / (float)GlowScale) * GlowScale;
 
     private static SKRectI Trim(ReadOnlySpan<byte> pixels, int width, int height)
     {
@@ -127,72 +125,37 @@ public sealed class FilmPress
         return left < right ? new(left, top, right, bottom) : SKRectI.Empty;
     }
 
-    private SKBitmap Crop(byte[] pixels, SKRectI box)
+    private Sprite Crop(byte[] pixels, SKRectI box)
     {
-        var picture = Pictures.New(box.Width, box.Height);
-        var target = picture.GetPixelSpan();
+        var picture = new Sprite(box.Width, box.Height, new(_anchor.X - box.Left, _anchor.Y - box.Top));
         int from = Math.Max(0, box.Left), to = Math.Min(_width, box.Right);
         for (int y = Math.Max(0, box.Top); y < Math.Min(_height, box.Bottom); y++)
-            pixels.AsSpan((y * _width + from) * 4, (to - from) * 4).CopyTo(target[(((y - box.Top) * box.Width + from - box.Left) * 4)..]);
+            pixels.AsSpan((y * _width + from) * 4, (to - from) * 4)
+                .CopyTo(picture.Pixels.AsSpan(((y - box.Top) * box.Width + from - box.Left) * 4));
         return picture;
     }
 
-    /// <summary>Cuts frames to their own size and lays them side by side, in order.</summary>
-    private static (SKBitmap, (SKRectI Box, SKPointI Anchor)[]) Lay(SKBitmap[] pictures, SKSizeI cell, SKPointI anchor)
+    /// <summary>Only what is bright glows, in a narrow and in a wide halo. Light without cover is added to what lies behind.</summary>
+    private Sprite Glow(Sprite picture)
     {
-        const int gap = 2;
-        int limit = Math.Max(cell.Width + gap, (int)MathF.Sqrt(cell.Width * cell.Height * pictures.Length * 1.3f));
-        var boxes = pictures.Select(p => Trim(p.GetPixelSpan(), p.Width, p.Height)).Select(b => b.IsEmpty ? SKRectI.Create(1, 1)
-            : b).ToArray();
-        var places = new (SKRectI Box, SKPointI Anchor)[pictures.Length];
-        int x = 0, y = 0, shelf = 0, width = 0;
-        for (int i = 0; i < boxes.Length; i++)
-        {
-            if (x > 0 && x + boxes[i].Width > limit) (x, y, shelf) = (0, y + shelf + gap, 0);
-            places[i] = (SKRectI.Create(x, y, boxes[i].Width, boxes[i].Height), new(anchor.X - boxes[i].Left, anchor.Y - boxes[i].Top));
-            x += boxes[i].Width + gap;
-            shelf = Math.Max(shelf, boxes[i].Height);
-            width = Math.Max(width, x - gap);
-        }
-        var sheet = Pictures.New(width, y + shelf);
-        using var canvas = new SKCanvas(sheet);
-        for (int i = 0; i < boxes.Length; i++)
-        {
-            using var part = new SKBitmap();
-            pictures[i].ExtractSubset(part, boxes[i]);
-            canvas.DrawBitmap(part, places[i].Box.Left, places[i].Box.Top, SKSamplingOptions.Default);
-        }
-        return (sheet, places);
-    }
-
-    /// <summary>Only what is bright glows, in a narrow and in a wide halo.</summary>
-    private SKBitmap Glow(SKBitmap[] pictures, SKSizeI cell, int columns)
-    {
-        int width = cell.Width / GlowScale, height = cell.Height / GlowScale, rows = (pictures.Length + columns - 1) / columns;
-        var glow = Pictures.New(width * columns, height * rows);
-        using var canvas = new SKCanvas(glow);
-        canvas.Clear(SKColors.Black);
-        using var bright = SKColorFilter.CreateColorMatrix([1.5f, 0, 0, 0, -.45f, 0, 1.5f, 0, 0, -.45f, 0, 0, 1.5f, 0, -.45f, 0, 0, 0, 1,
-            0]);
+        var glow = new Sprite(picture.Width / GlowScale, picture.Height / GlowScale, picture.Foot / GlowScale);
+        using var bitmap = Pictures.New(glow.Width, glow.Height);
+        using var canvas = new SKCanvas(bitmap);
+        using var image = SKImage.FromBitmap(Pictures.From(picture));
+        using var bright = SKColorFilter.CreateColorMatrix([1.5f, 0, 0, 0, -.45f, 0, 1.5f, 0, 0, -.45f, 0, 0, 1.5f, 0, -.45f, 0, 0, 0, 1, 0]);
         using var onlyBright = SKImageFilter.CreateColorFilter(bright, null);
         float size = _film.PixelsPerUnit / GlowScale * .075f;
-        for (int i = 0; i < pictures.Length; i++)
+        foreach (var (halo, strength) in new[] { (1.2f, .16f), (3.2f, .34f) })
         {
-            var target = SKRect.Create(i % columns * width, i / columns * height, width, height);
-            using var image = SKImage.FromBitmap(pictures[i]);
-            canvas.Save();
-            canvas.ClipRect(target);
-            foreach (var (halo, strength) in new[] { (1.2f, .16f), (3.2f, .34f) })
-            {
-                using var blur = SKImageFilter.CreateBlur(size * halo, size * halo);
-                using var both = SKImageFilter.CreateCompose(blur, onlyBright);
-                using var paint = new SKPaint { ImageFilter = both, BlendMode = SKBlendMode.Plus,
-                    Color = new(255, 255, 255, (byte)(255 * strength * _film.Glow)) };
-                canvas.DrawImage(image, SKRect.Create(cell.Width, cell.Height), target,
-                    new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
-            }
-            canvas.Restore();
+            using var blur = SKImageFilter.CreateBlur(size * halo, size * halo);
+            using var both = SKImageFilter.CreateCompose(blur, onlyBright);
+            using var paint = new SKPaint { ImageFilter = both, BlendMode = SKBlendMode.Plus,
+                Color = new(255, 255, 255, (byte)(255 * strength * _film.Glow)) };
+            canvas.DrawImage(image, SKRect.Create(picture.Width, picture.Height), SKRect.Create(glow.Width, glow.Height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
         }
+        bitmap.GetPixelSpan().CopyTo(glow.Pixels);
+        for (int at = 3; at < glow.Pixels.Length; at += 4) glow.Pixels[at] = 0;
         return glow;
     }
 }

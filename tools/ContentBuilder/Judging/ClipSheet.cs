@@ -57,7 +57,7 @@ public sealed class ClipSheet
         foreach (var e in _index.Events ?? [])
         {
             if (!_films.TryGetValue(e.Effect, out var film) || frame < e.Frame || frame >= e.Frame + e.Life) continue;
-            int shown = Math.Min(film.Frames.Length - 1, (int)((frame - e.Frame) / e.Life * film.Frames.Length));
+            int shown = Math.Min(film.Pictures.Length - 1, (int)((frame - e.Frame) / e.Life * film.Pictures.Length));
             canvas.Save();
             canvas.Translate(MiddleX + e.At[0] * Unit, FloorY - e.At[1] * Unit);
             canvas.RotateRadians(-e.Aim);

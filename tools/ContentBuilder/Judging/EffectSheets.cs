@@ -24,14 +24,15 @@ public static class EffectSheets
     {
         var films = FilmLibrary.All.Where(f => words.Count == 0 || words.Any(f.Name.Contains)).ToArray();
         var frames = Cores.Map(films, FilmPress.Press).SelectMany(film =>
-            Enumerable.Range(0, film.Frames.Length).Select(frame => (film, frame))).ToArray();
+            Enumerable.Range(0, film.Pictures.Length).Select(frame => (film, frame))).ToArray();
         const int cell = 150;
         return ContactSheet.Draw([.. frames.Select(f => f.frame == 0 ? f.film.Film.Name : $"{f.frame}")], 14, cell, cell, (canvas, i) =>
         {
             var (film, frame) = frames[i];
             canvas.Clear(new SKColor(0x58, 0x5d, 0x73));
-            float scale = MathF.Min(cell / (float)film.Cell.Width, cell / (float)film.Cell.Height);
-            film.Draw(canvas, frame, film.Anchor.X * scale, film.Anchor.Y * scale, scale);
+            var picture = film.Pictures[frame];
+            float scale = cell / (float)Math.Max(picture.Width, picture.Height);
+            film.Draw(canvas, frame, picture.Foot.X * scale, picture.Foot.Y * scale, scale);
         });
     }
 

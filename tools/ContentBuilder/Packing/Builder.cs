@@ -116,9 +116,10 @@ public sealed class Builder(FighterLibrary fighters, string output)
     private IEnumerable<Product> Products()
     {
         string drawing = SourceText.Key("Drawing", "Packing/PngFile.cs", "Packing/JsonFile.cs");
-        string effects = SourceText.Hash(drawing, SourceText.Key("Effects", "Packing/EffectPacker.cs"));
+        string patches = SourceText.Key("Packing/PatchCutter.cs", "Packing/PatchSheet.cs");
+        string effects = SourceText.Hash(drawing, patches, SourceText.Key("Effects", "Packing/EffectPacker.cs"));
         string backdrops = SourceText.Hash(drawing, SourceText.Key("Effects", "Packing/BackdropPacker.cs"));
-        string stages = SourceText.Hash(drawing, SourceText.Key("Stages", "Effects/Heat.cs", "Packing/StagePacker.cs"));
+        string stages = SourceText.Hash(drawing, patches, SourceText.Key("Stages", "Effects/Heat.cs", "Packing/StagePacker.cs"));
         string screens = SourceText.Hash(drawing, SourceText.Key("Screens", "Packing/PiecePacker.cs"),
             File.ReadAllText(ContentFolder.In("screens", "theme.json")));
         foreach (string id in StageLibrary.Ids)

@@ -28,7 +28,7 @@ public sealed class FighterProducts(FighterLibrary library, string id)
         yield return New("moves", [figure, packing, sheets, .. _moves.Moves.Values.Select(FighterPacker.MoveKey)],
             folder => FighterPacker.Write(library, id, folder));
         yield return New("portraits", [figure, packing, .. Portraits.Poses(_moves).Select(Text)], WritePortraits);
-        string films = SourceText.Key("Drawing", "Effects", "Packing/EffectPacker.cs");
+        string films = SourceText.Key("Drawing", "Effects", "Packing/EffectPacker.cs", "Packing/PatchCutter.cs", "Packing/PatchSheet.cs");
         string[] kinds = [.. OwnEffects.Kinds.Where(IsUsed)];
         yield return New("effects", [packing, films, $"{_fighter.Heat}", .. kinds],
             folder => EffectPacker.Write(OwnEffects.All(_fighter.Heat).Where(film => kinds.Contains(film.Name)), folder));

@@ -25,7 +25,7 @@ public sealed class PatchCutter
             for (int x = 0; x < sprite.Width; x++)
             {
                 int at = (y * sprite.Width + x) * 4;
-                if (sprite.Pixels[at + 3] > 3 || sprite.Pixels[at] > 6) _filled[y / Cell * _width + x / Cell] = true;
+                if (Shows(sprite.Pixels.AsSpan(at, 4))) _filled[y / Cell * _width + x / Cell] = true;
             }
         Cut(new(0, 0, _width, height), 0);
     }
@@ -52,6 +52,10 @@ public sealed class PatchCutter
                 }
         return half;
     }
+
+    /// <summary>Whether a pixel covers anything, or adds light to it: that has more colour than cover.</summary>
+    private static bool Shows(ReadOnlySpan<byte> pixel) =>
+        pixel[3] > 3 || Math.Max(Math.Max(pixel[0], pixel[1]), pixel[2]) > Math.Max(pixel[3], (byte)1);
 
     /// <summary>Halves a part where two tight boxes are smaller than one.</summary>
     private void Cut(SKRectI part, int depth)

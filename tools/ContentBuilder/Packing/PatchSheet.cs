@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Yearlight.ContentBuilder.Drawing;
 
 namespace Yearlight.ContentBuilder.Packing;
 
@@ -6,8 +7,6 @@ namespace Yearlight.ContentBuilder.Packing;
 /// <param name="scale">How much larger than on the sheet a game draws the patches.</param>
 public sealed class PatchSheet(int scale = 1)
 {
-    private const int Narrow = 2048, Wide = 4096;
-
     /// <summary>Patches begin at multiples of this many pixels.</summary>
     private const int Step = 4;
 
@@ -23,13 +22,23 @@ public sealed class PatchSheet(int scale = 1)
         return _known[content] = _pictures.Count - 1;
     }
 
+    /// <summary>Cuts pictures, writes their sheet, and returns what <see cref="Pack"/> says of them.</summary>
+    public static int[][][] Write(string file, IReadOnlyList<Sprite> sprites, int scale = 1)
+    {
+        var sheet = new PatchSheet(scale);
+        int[] numbers = [.. Cores.Map(sprites, PatchCutter.Cut).Select(sheet.Add)];
+        var (width, height, pixels, pictures) = sheet.Pack();
+        PngFile.Write(file, width, height, pixels);
+        return [.. numbers.Select(number => pictures[number])];
+    }
+
     /// <summary>
     /// The sheet, and for every picture its patches as x, y, width, height on the sheet and left, top from the pivot.
     /// </summary>
     public (int Width, int Height, byte[] Pixels, int[][][] Pictures) Pack()
     {
         var patches = _pictures.SelectMany(p => p).OrderByDescending(p => p.Height).ThenByDescending(p => p.Width).ToArray();
-        int width = patches.Sum(p => (long)p.FullWidth * p.FullHeight) > Narrow * Narrow ? Wide : Narrow;
+        int width = WidthFor(patches);
         var places = Place(patches, width, out int height);
         var pixels = new byte[width * height * 4];
         foreach (var (patch, (left, top)) in places)
@@ -50,6 +59,14 @@ public sealed class PatchSheet(int scale = 1)
             pixels.AsSpan(((entry[1] - Patch.Border + row) * width + entry[0] - Patch.Border) * 4, patch.FullWidth * 4)
                 .CopyTo(patch.Pixels.AsSpan(row * patch.FullWidth * 4));
         return patch;
+    }
+
+    /// <summary>About as wide as it gets high.</summary>
+    private static int WidthFor(Patch[] patches)
+    {
+        int square = (int)Math.Sqrt(patches.Sum(p => (long)p.FullWidth * p.FullHeight) * 1.05);
+        int widest = patches.Length > 0 ? patches.Max(p => p.FullWidth) : 0;
+        return (Math.Max(square, widest) / Step + 1) * Step;
     }
 
     /// <summary>Lays every patch where its top edge comes to lie highest, tall ones first.</summary>

@@ -9,9 +9,8 @@ public static class StagePacker
 {
     public static void Write(Stage stage, string folder)
     {
-        var pictures = stage.Layers.Select(l => (l.Name, l.Canvas)).Concat(stage.Parts.Select(p => (p.Picture, p.Canvas))).DistinctBy(p =>
-            p.Item1);
-        Cores.ForEach(pictures, p => PngFile.Write(Path.Combine(folder, p.Item1 + ".png"), p.Canvas.Bitmap));
+        Cores.ForEach(stage.Parts.DistinctBy(part => part.Picture), part =>
+            PngFile.Write(Path.Combine(folder, part.Picture + ".png"), part.Canvas.Bitmap));
         PngFile.Write(Path.Combine(folder, "thumb.png"), Thumb(stage));
         JsonFile.Write(Path.Combine(folder, "stage.json"), new
         {
@@ -22,7 +21,7 @@ public static class StagePacker
             Stage.Width,
             Stage.Horizon,
             stage.Light,
-            Layers = stage.Layers.Select(Layer),
+            Layers = Cores.Map(stage.Layers, layer => Layer(layer, folder)),
             Parts = stage.Parts.Select(Part),
             stage.Particles,
         });
@@ -36,7 +35,8 @@ public static class StagePacker
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    private static object Layer(StageLayer layer) => new
+    /// <summary>Layers are mostly air, so their sheets hold only the pieces that show anything.</summary>
+    private static object Layer(StageLayer layer, string folder) => new
     {
         layer.Name,
         Picture = layer.Name + ".png",
@@ -46,7 +46,16 @@ public static class StagePacker
         Y = layer.Canvas.Bottom,
         layer.Canvas.Width,
         layer.Canvas.Height,
+        Size = new[] { layer.Canvas.Bitmap.Width, layer.Canvas.Bitmap.Height },
+        Patches = PatchSheet.Write(Path.Combine(folder, layer.Name + ".png"), [Sprite(layer.Canvas.Bitmap)]).Single(),
     };
+
+    private static Sprite Sprite(SKBitmap picture)
+    {
+        var sprite = new Sprite(picture.Width, picture.Height, default);
+        picture.GetPixelSpan().CopyTo(sprite.Pixels);
+        return sprite;
+    }
 
     private static object Part(StagePart part) => new
     {
