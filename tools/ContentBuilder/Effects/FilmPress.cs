@@ -12,6 +12,9 @@ public sealed class FilmPress
 
     private const int Samples = 3;
 
+    /// <summary>Sizes of the narrow and the wide halo in game units, and where the wide one has faded.</summary>
+    private const float NarrowHalo = .09f, WideHalo = .24f, HaloReach = .6f;
+
     private readonly Film _film;
     private readonly int _width;
     private readonly int _height;
@@ -108,7 +111,7 @@ public sealed class FilmPress
         var box = frames.Select(f => Trim(f, _width, _height)).Where(b => !b.IsEmpty).Aggregate(SKRectI.Empty, (all, one) => all.IsEmpty
             ? one : SKRectI.Union(all, one));
         if (box.IsEmpty) throw new InvalidDataException($"film '{_film.Name}' is empty");
-        int pad = (int)(_film.PixelsPerUnit * .22f);
+        int pad = (int)(_film.PixelsPerUnit * HaloReach);
         return new(_anchor.X - UpToWhole(_anchor.X - box.Left + pad), _anchor.Y - UpToWhole(_anchor.Y - box.Top + pad),
             _anchor.X + UpToWhole(box.Right + pad - _anchor.X), _anchor.Y + UpToWhole(box.Bottom + pad - _anchor.Y));
     }
@@ -144,10 +147,10 @@ public sealed class FilmPress
         using var image = SKImage.FromBitmap(Pictures.From(picture));
         using var bright = SKColorFilter.CreateColorMatrix([1.5f, 0, 0, 0, -.45f, 0, 1.5f, 0, 0, -.45f, 0, 0, 1.5f, 0, -.45f, 0, 0, 0, 1, 0]);
         using var onlyBright = SKImageFilter.CreateColorFilter(bright, null);
-        float size = _film.PixelsPerUnit / GlowScale * .075f;
-        foreach (var (halo, strength) in new[] { (1.2f, .16f), (3.2f, .34f) })
+        foreach (var (halo, strength) in new[] { (NarrowHalo, .16f), (WideHalo, .34f) })
         {
-            using var blur = SKImageFilter.CreateBlur(size * halo, size * halo);
+            float size = _film.PixelsPerUnit / GlowScale * halo;
+            using var blur = SKImageFilter.CreateBlur(size, size);
             using var both = SKImageFilter.CreateCompose(blur, onlyBright);
             using var paint = new SKPaint { ImageFilter = both, BlendMode = SKBlendMode.Plus,
                 Color = new(255, 255, 255, (byte)(255 * strength * _film.Glow)) };

@@ -108,7 +108,7 @@ public static class Flashes
         };
     }
 
-    /// <summary>Jagged lightning between points.</summary>
+    /// <summary>Jagged lightning between points, pointed at both ends.</summary>
     public static Field Bolt(float width, int seed, float wild, params float[] p)
     {
         var q = new List<Vector2>();
@@ -132,7 +132,7 @@ public static class Flashes
                 float ex = px - dx * t;
                 float ey = py - dy * t;
                 float e = ex * ex + ey * ey;
-                float w = width * (1 - .7f * (i + t) / v.Length);
+                float w = width * (1 - .7f * (i + t) / v.Length) * Min(1, .1f + (i + t) * .5f);
                 if (e < w * w) best = Max(best, (1 - Sqrt(e) / w) * 1.2f);
             }
             return best;

@@ -35,7 +35,7 @@ public static class Auras
             float u = (t + Pick(j, 2)) % 1;
             return new((Pick(j, 3) - .5f) * 1.3f + .08f * Sin(u * 9 + j), .5f + u * 2.1f, .042f * (1 - u));
         })));
-    }, .9f) with { Place = "behind" };
+    }, .9f) with { Left = -1.4f, Right = 1.4f, Place = "behind" };
 
     private static Film Frozen() => Loop("aura-frozen", 12, (frame, t, i) =>
     {

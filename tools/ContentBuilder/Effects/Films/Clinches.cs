@@ -15,7 +15,7 @@ public static class Clinches
         GrabCatch(), GrabThrow(), PlainGuard(), GuardPerfect(), GuardBreak(), Clash(), HitArmour(),
     ];
 
-    private static Film GrabCatch() => new("grab-catch", 8, -1.2f, -1.2f, 1.2f, 1.2f, (frame, _, i) =>
+    private static Film GrabCatch() => new("grab-catch", 8, -1.5f, -1.5f, 1.5f, 1.5f, (frame, _, i) =>
     {
         // Claws of light close on the held fighter.
         float t = (i + .5f) / 8, close = EaseOut(t * 1.8f, 2);
@@ -32,7 +32,7 @@ public static class Clinches
         }
     });
 
-    private static Film GrabThrow() => new("grab-throw", 10, -2.0f, -1.2f, 1.7f, 1.3f, (frame, _, i) =>
+    private static Film GrabThrow() => new("grab-throw", 10, -2.0f, -1.5f, 2.0f, 1.3f, (frame, _, i) =>
     {
         float t = (i + .5f) / 10, eased = EaseOut(t);
         frame.Add(Bone, Arc(-.35f, -.1f, 1.15f, 2.9f - 2.6f * Min(1, t * 2.2f) + 1.9f, 2.9f - 2.6f * Min(1, t * 2.2f), .42f, t * 1.2f, 5,
@@ -75,7 +75,7 @@ public static class Clinches
         });
     }, Glow: 1);
 
-    private static Film GuardBreak() => new("guard-break", 13, -1.6f, -1.7f, 1.9f, 1.6f, (frame, _, i) =>
+    private static Film GuardBreak() => new("guard-break", 13, -1.6f, -2.2f, 1.9f, 1.6f, (frame, _, i) =>
     {
         // The pane bursts into large shards that turn and fall.
         float t = (i + .5f) / 13, eased = EaseOut(t, 2);
@@ -105,7 +105,7 @@ public static class Clinches
         frame.Add(Blood, Ring(0, 0, .4f + 1.1f * eased, .07f * Thin(t), 1, .3f, 2, .35f));
     });
 
-    private static Film Clash() => new("clash", 9, -2.0f, -1.5f, 2.0f, 1.5f, (frame, _, i) =>
+    private static Film Clash() => new("clash", 9, -2.0f, -1.8f, 2.0f, 1.7f, (frame, _, i) =>
     {
         float t = (i + .5f) / 9, eased = EaseOut(t), thin = Pow(1 - t, 1.2f);
         frame.Add(Gold, Rays(0, 0, 22, .35f + eased, .9f + 1.15f * eased, .03f * (1.1f - t), 4));
@@ -115,7 +115,7 @@ public static class Clinches
         if (t < .65f) frame.Add(Gold, Star(0, 0, .7f + .25f * eased, PI / 2, 4 + i / 2, 14, .9f, Hollow(t, .3f), .30f));
     }, Glow: 1);
 
-    private static Film HitArmour() => new("hit-armour", 8, -1.2f, -1.2f, 1.2f, 1.2f, (frame, _, i) =>
+    private static Film HitArmour() => new("hit-armour", 8, -1.4f, -1.5f, 1.4f, 1.4f, (frame, _, i) =>
     {
         // Struck iron: a hard hexagon flash and dull sparks.
         float t = (i + .5f) / 8, eased = EaseOut(t), r = .42f + .42f * eased, w = .13f * (1 - t);

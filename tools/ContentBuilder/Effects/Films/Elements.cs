@@ -28,7 +28,7 @@ public static class Elements
         frame.Add(Ember, Chips(0, 0, 16, .3f, 1.4f, .085f, 9, t, -.35f, 0, 6.28f, .6f));
     });
 
-    private static Film HitIce() => new("hit-ice", 11, -1.4f, -1.3f, 1.4f, 1.4f, (frame, _, i) =>
+    private static Film HitIce() => new("hit-ice", 11, -1.5f, -1.7f, 1.5f, 1.5f, (frame, _, i) =>
     {
         float t = (i + .5f) / 11, grow = EaseOut(t * 3.2f, 2), gone = Max(0, t - .5f) * 2;
         frame.Add(Frost, Ring(0, 0, .5f + .75f * EaseOut(t), .05f * Thin(t), 1, .3f, 1));
@@ -52,7 +52,7 @@ public static class Elements
         })));
     });
 
-    private static Film HitThunder() => new("hit-thunder", 10, -1.5f, -1.3f, 1.5f, 2.7f, (frame, _, i) =>
+    private static Film HitThunder() => new("hit-thunder", 10, -1.7f, -1.5f, 1.7f, 2.8f, (frame, _, i) =>
     {
         float t = (i + .5f) / 10;
         int flick = i / 2 * 5;
@@ -68,7 +68,7 @@ public static class Elements
         frame.Add(Brass, Chips(0, 0, 12, .2f, 1.35f, .07f, 9, t, .5f));
     });
 
-    private static Film HitStone() => new("hit-stone", 12, -1.6f, -.7f, 1.6f, 1.9f, (frame, _, i) =>
+    private static Film HitStone() => new("hit-stone", 12, -1.8f, -1.4f, 1.8f, 1.9f, (frame, _, i) =>
     {
         float t = (i + .5f) / 12;
         frame.Add(Dust, Puffs(Cloud(13, j =>

@@ -18,7 +18,7 @@ public static class Footwork
         AirDashStop(), WalkDust(),
     ];
 
-    private static Film FloorHit() => new("floor-hit", 9, -1.5f, -.12f, 1.5f, 1.1f, (frame, _, i) =>
+    private static Film FloorHit() => new("floor-hit", 9, -1.8f, -.12f, 1.8f, 1.1f, (frame, _, i) =>
     {
         float t = (i + .5f) / 9;
         frame.Add(Dust, OnFloor(Puffs(Roll(20, t, 1.15f, .95f, 4), Clamp(t * 1.3f - .55f), 3)));
@@ -43,7 +43,7 @@ public static class Footwork
         frame.Add(Bone, Ring(0, .02f, .6f + 1.9f * eased, .10f * Thin(t), .11f, .1f));
     }, Glow: .35f);
 
-    private static Film Landing() => new("landing", 8, -1.2f, -.1f, 1.2f, .7f, (frame, _, i) =>
+    private static Film Landing() => new("landing", 8, -1.5f, -.1f, 1.5f, .7f, (frame, _, i) =>
     {
         float t = (i + .5f) / 8;
         frame.Add(Dust, OnFloor(Puffs(Roll(16, t, .95f, .70f, 7), Clamp(t * 1.3f - .5f), 5)));
@@ -57,7 +57,7 @@ public static class Footwork
         frame.Add(Bone, Rays(0, .05f, 9, .2f + .35f * eased, .45f + .45f * eased, .022f * (1 - t), 5, PI / 2, 1.7f));
     }, Glow: .2f);
 
-    private static Film AirJumpRing() => new("air-jump-ring", 9, -1.2f, -.7f, 1.2f, .5f, (frame, _, i) =>
+    private static Film AirJumpRing() => new("air-jump-ring", 9, -1.3f, -.9f, 1.3f, .5f, (frame, _, i) =>
     {
         float t = (i + .5f) / 9, eased = EaseOut(t);
         frame.Add(Tide, Ring(0, 0, .22f + .82f * eased, .085f * Thin(t), .30f, .12f, 0, t > .5f ? .4f : 0));
@@ -114,7 +114,7 @@ public static class Footwork
         }
     }, Glow: .4f);
 
-    private static Film WalkDust() => new("walk-dust", 6, -.5f, -.08f, .5f, .4f, (frame, _, i) =>
+    private static Film WalkDust() => new("walk-dust", 6, -.6f, -.08f, .8f, .4f, (frame, _, i) =>
     {
         float t = (i + .5f) / 6;
         frame.Add(Dust, OnFloor(Puffs(Roll(7, t, .36f, .42f, 37), Clamp(t * 1.4f - .5f), 5)));

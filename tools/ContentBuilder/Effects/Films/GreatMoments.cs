@@ -37,7 +37,7 @@ public static class GreatMoments
         }
     }, Glow: 1.1f, PixelsPerUnit: 100);
 
-    private static Film SuperFlashHeavy() => new("super-flash-heavy", 14, -3.4f, -3.0f, 3.4f, 3.0f, (frame, _, i) =>
+    private static Film SuperFlashHeavy() => new("super-flash-heavy", 14, -3.8f, -3.4f, 3.8f, 3.4f, (frame, _, i) =>
     {
         float t = (i + .5f) / 14, inn = Clamp(1 - t * 2.8f), eased = EaseOut(t * 1.5f - .42f);
         if (inn > 0)
@@ -60,7 +60,7 @@ public static class GreatMoments
         });
     }, Glow: 1.1f, PixelsPerUnit: 84);
 
-    private static Film Transformation() => new("transformation", 14, -1.9f, -.2f, 1.9f, 4.2f, (frame, _, i) =>
+    private static Film Transformation() => new("transformation", 14, -2.4f, -.5f, 2.4f, 4.6f, (frame, _, i) =>
     {
         // A pillar of violet fire; feathers whirl up round it and fly off at the end.
         float t = (i + .5f) / 14, up = EaseOut(t * 1.9f, 2), gone = Max(0, t - .62f) * 2.4f;
@@ -85,7 +85,7 @@ public static class GreatMoments
         frame.Add(Raven, Feathers([.. Enumerable.Range(0, 13).Where(j => !Behind(j)).Select(Whirl)]));
     }, Glow: .9f, PixelsPerUnit: 110);
 
-    private static Film GhostStep() => new("ghost-step", 9, -1.3f, -.1f, .9f, 2.3f, (frame, _, i) =>
+    private static Film GhostStep() => new("ghost-step", 9, -2.2f, -.1f, .9f, 2.3f, (frame, _, i) =>
     {
         // The figure tears into strips of shade that slide back.
         float t = (i + .5f) / 9;
@@ -104,7 +104,7 @@ public static class GreatMoments
             frame.Add(Storm, Cut(-.35f - .55f * t, .25f + j * .30f, PI, .50f * (1.1f - t), .018f * (1.1f - t)));
     }, Glow: .5f, Place: "behind");
 
-    private static Film LastHit() => new("last-hit", 14, -3.4f, -2.8f, 3.4f, 2.8f, (frame, _, i) =>
+    private static Film LastHit() => new("last-hit", 14, -3.6f, -3.1f, 3.6f, 3.1f, (frame, _, i) =>
     {
         // The air itself cracks, stands still for a moment and falls apart.
         float t = (i + .5f) / 14, eased = EaseOut(t, 3), gone = Max(0, t - .55f) * 2.2f;
@@ -120,7 +120,7 @@ public static class GreatMoments
         frame.Add(Steel, Cut(0, 0, -.4f, 3.3f * eased, .17f * Pow(1 - t, 1.4f), .05f));
     }, Glow: 1, PixelsPerUnit: 84);
 
-    private static Film EnergyBurst() => new("energy-burst", 12, -2.4f, -1.3f, 2.4f, 2.9f, (frame, _, i) =>
+    private static Film EnergyBurst() => new("energy-burst", 12, -2.6f, -1.6f, 2.6f, 3.4f, (frame, _, i) =>
     {
         float t = (i + .5f) / 12, eased = EaseOut(t);
         frame.Add(Tide, (x, y) =>
@@ -137,7 +137,7 @@ public static class GreatMoments
         frame.Add(Tide, Ring(0, 0, .6f + 1.7f * eased, .09f * Thin(t), .13f, .1f));
     }, Glow: 1, PixelsPerUnit: 100);
 
-    private static Film Replacement() => new("replacement", 13, -1.3f, -.1f, 1.3f, 2.5f, (frame, _, i) =>
+    private static Film Replacement() => new("replacement", 13, -1.3f, -.4f, 1.3f, 2.5f, (frame, _, i) =>
     {
         // Smoke takes the fighter's place; a wooden bell clapper drops out of it.
         float t = (i + .5f) / 13, eased = EaseOut(t * 1.3f);
@@ -162,7 +162,7 @@ public static class GreatMoments
         if (t < .25f) frame.Add(Bone, Star(0, .95f, 1.2f, PI / 2, 6, 12, .5f, 0, .5f));
     }, Glow: .15f);
 
-    private static Film RavenFeathers() => new("raven-feathers", 14, -1.8f, -.6f, 1.8f, 2.6f, (frame, _, i) =>
+    private static Film RavenFeathers() => new("raven-feathers", 14, -2.1f, -.8f, 2.1f, 2.6f, (frame, _, i) =>
     {
         float t = (i + .5f) / 14, eased = EaseOut(t);
         Vector4 One(int j, float scale)

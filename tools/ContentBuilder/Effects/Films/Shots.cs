@@ -43,7 +43,7 @@ public static class Shots
         frame.Add(Blood, Balls([new(0, 0, .075f)]));
     }, true, 1);
 
-    private static Film ShotCorvanEnd() => new("shot-corvan-end", 10, -1.5f, -1.4f, 1.5f, 1.4f, (frame, _, i) =>
+    private static Film ShotCorvanEnd() => new("shot-corvan-end", 10, -1.6f, -1.7f, 1.6f, 1.5f, (frame, _, i) =>
     {
         float t = (i + .5f) / 10, eased = EaseOut(t);
         int flick = i / 2 * 3;
@@ -98,7 +98,7 @@ public static class Shots
         }
     }, true, 1);
 
-    private static Film ShotSellumEnd() => new("shot-sellum-end", 11, -1.5f, -1.3f, 1.5f, 1.5f, (frame, _, i) =>
+    private static Film ShotSellumEnd() => new("shot-sellum-end", 11, -1.6f, -1.8f, 1.6f, 1.6f, (frame, _, i) =>
     {
         float t = (i + .5f) / 11, eased = EaseOut(t);
         frame.Add(Tide, Ring(0, 0, .4f + .95f * eased, .11f * Thin(t), 1, .3f, 1, t > .5f ? .4f : 0));
