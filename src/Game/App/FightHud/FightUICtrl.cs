@@ -66,6 +66,8 @@ public sealed class FightUICtrl : BaseGameUICtrl
     /// <summary>Answers how long the words want to be seen.</summary>
     public float ShowWinner(int team, bool isPerfect)
     {
+        _hitsP1.hide();         // the winner's word takes their place
+        _hitsP2.hide();
         wordsCtrl.showWinner(team, isPerfect);
         return isPerfect ? PerfectSeconds : WinnerSeconds;
     }
