@@ -6,6 +6,7 @@ using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
+using Yearlight.Fighters.Data;
 using Yearlight.Modes.Challenge;
 using Yearlight.Player.Ads;
 
@@ -13,7 +14,7 @@ namespace Yearlight.App.Startup;
 
 /// <summary>
 /// Straight into a fight, for whoever works on one: "raskel,sellum,desert,SINGLE_VS_CPU,3"; the number is the computer's level.
-/// What is left out is the usual. "iron-bell,,,CUSTOM" begins a challenge.
+/// A team is written "raskel+tavo+morv". What is left out is the usual. "iron-bell,,,CUSTOM" begins a challenge.
 /// </summary>
 public static class QuickFight
 {
@@ -35,12 +36,15 @@ public static class QuickFight
             ChallengeService.I.LoadAndStart(stage, ChallengeService.I.GetStageConfig(stage)?.fixedFighterId);
             return;
         }
-        fight.playerGroup.SetSelectFighters([model.fighterModel.GetFighterParam(Word(0, "raskel"))], model.fZModel.GetSelectList().FirstOrDefault());
-        fight.enemyGroup.SetSelectFighters([model.fighterModel.GetFighterParam(Word(1, "sellum"))], model.fZModel.GetSelectList().LastOrDefault());
+        fight.playerGroup.SetSelectFighters(Team(Word(0, "raskel")), model.fZModel.GetSelectList().FirstOrDefault());
+        fight.enemyGroup.SetSelectFighters(Team(Word(1, "sellum")), model.fZModel.GetSelectList().LastOrDefault());
         fight.mapSelect = model.mapModel.GetMapParam(Word(2, "desert"));
         await GlobalCtrl.I.LoadGameAssets();
         GlobalCtrl.I.LoadScene(FightStage.Name);
     }
+
+    private static List<FighterBaseParam> Team(string names) =>
+        [.. names.Split('+').Select(GlobalModel.I.fighterModel.GetFighterParam).OfType<FighterBaseParam>()];
 
     /// <summary>What every fight needs, with the usual settings.</summary>
     public static async Task LoadData()
