@@ -102,8 +102,12 @@ public sealed class AllPassEndUI : MenuScreen
     {
         focusBtnScroller.onBtnSelect += onBtnSelect;
         focusBtnScroller.Focus("MENU");
+        moreMoneyBtn.Rewarded += FocusWayOn;
+        moreExpBtn.Rewarded += FocusWayOn;
         TakesKeys = true;
     }
+
+    private void FocusWayOn() => focusBtnScroller.Focus("MENU");
 
     private void onBtnSelect(FocusBtnData? data)
     {

@@ -9,6 +9,9 @@ public sealed class MissionRewardBtn(RewardType rewardType) : FocusBtnImg("", ""
 {
     private int baseReward;
 
+    /// <summary>A video has paid, and there is nothing more to press here.</summary>
+    public event Action? Rewarded;
+
     public int plus { get; init; } = 3;
 
     public int rewardVal => baseReward * plus;
@@ -48,6 +51,7 @@ public sealed class MissionRewardBtn(RewardType rewardType) : FocusBtnImg("", ""
         if (!Exists) return;
         InputEnabled = false;
         Face.Label.Content = "已领取";
+        Rewarded?.Invoke();
     }
 
     private void Pay(int amount, bool save)

@@ -114,8 +114,12 @@ public sealed class WinnerUI : MenuScreen
     {
         focusBtnScroller.onBtnSelect += onBtnSelect;
         focusBtnScroller.Focus("CONTINUE");
+        moreMoneyBtn.Rewarded += FocusWayOn;
+        moreExpBtn.Rewarded += FocusWayOn;
         TakesKeys = true;
     }
+
+    private void FocusWayOn() => focusBtnScroller.Focus("CONTINUE");
 
     private void onBtnSelect(FocusBtnData? data)
     {
