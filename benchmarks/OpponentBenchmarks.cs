@@ -15,8 +15,9 @@ namespace Yearlight.Benchmarks;
 
 /// <summary>
 /// How strong each level of the computer opponent is, at two display rates: against the middle level, against somebody who
-/// only walks up and strikes, and against the level below; then what the middle level makes of its moves. Run it after changing the opponent's data,
-/// which it reads from the folder "content", or a fighter's moves: "opponents", "opponents ysra", "opponents ysra tavo 20".
+/// only walks up and strikes, against the level below, and against people; then what the middle level makes of its moves.
+/// Run it after changing the opponent's data, which it reads from the folder "content", or a fighter's moves: "opponents",
+/// "opponents ysra", "opponents ysra tavo 20", "opponents ysra tavo 20 people" for the people alone.
 /// </summary>
 internal static class OpponentBenchmarks
 {
@@ -30,49 +31,67 @@ internal static class OpponentBenchmarks
     private static string _right = "raskel";
     private static int _fights = 50;
 
-    /// <param name="words">The fighter, the other one, and how many fights; each may be left out.</param>
+    /// <param name="words">The fighter, the other one, and how many fights, "people"; each may be left out.</param>
     public static void Run(string[] words)
     {
         if (words.Length > 0) _left = _right = words[0];
         if (words.Length > 1) _right = words[1];
         if (words.Length > 2) _fights = int.Parse(words[2]);
         Console.WriteLine($"{_left} against {_right}, {_fights} fights each; mean damage dealt and taken, fights won");
+        if (words.Length > 3)
+        {
+            ReportPeople();
+            return;
+        }
         foreach (AILevel level in Enum.GetValues<AILevel>().Where(static level => level != AILevel.NONE))
         {
             foreach (int rate in FrameRates) Report($"{level} against {AILevel.MEDIUM}, {rate} Hz", level, AILevel.MEDIUM, rate);
             Report($"{level} against plain strikes", level, AILevel.NONE, FrameRates[0]);
             if (level > AILevel.VERY_EASY) Report($"{level} against {level - 1}", level, level - 1, FrameRates[0]);
         }
+        ReportPeople();
         Done.Clear();
         Report("What the middle level does", AILevel.MEDIUM, AILevel.MEDIUM, FrameRates[0]);
         Console.WriteLine(string.Join(", ", Done.Select(static done => $"{done.Key} {(double)done.Value / _fights:0.0}")) + " in a fight");
     }
 
-    private static void Report(string name, AILevel left, AILevel right, int frameRate)
+    private static void ReportPeople()
+    {
+        foreach (PersonSkill skill in PersonSkill.All)
+        {
+            foreach (AILevel level in Enum.GetValues<AILevel>().Where(static level => level != AILevel.NONE))
+                Report($"{level} against {skill.Name}", level, AILevel.NONE, FrameRates[0], skill);
+        }
+    }
+
+    private static void Report(string name, AILevel left, AILevel right, int frameRate, PersonSkill? skill = null)
     {
         double dealt = 0, taken = 0, won = 0;
         for (int seed = 0; seed < _fights; seed++)
         {
             using HeadlessFight fight = ContentFighters.Fight(_left, _right);
-            (double Dealt, double Taken) result = Play(fight, left, right, frameRate, seed);
+            (double Dealt, double Taken) result = Play(fight, left, right, frameRate, seed, skill);
             (dealt, taken) = (dealt + result.Dealt, taken + result.Taken);
             if (result.Dealt > result.Taken) won++;
         }
         Console.WriteLine($"{name,-36} {dealt / _fights,5:0} {taken / _fights,5:0} {won / _fights,5:0%}");
     }
 
-    private static (double Dealt, double Taken) Play(HeadlessFight fight, AILevel left, AILevel right, int frameRate, int seed)
+    private static (double Dealt, double Taken) Play(HeadlessFight fight, AILevel left, AILevel right, int frameRate, int seed, PersonSkill? skill)
     {
         GlobalModel.I.fighterAI = new TextAsset("fighterAI", Data("fighterAI.json"));
         GlobalModel.I.fighterAILevelConfigModel = RecordReader.Read<FighterAILevelConfigModel>(new RecordText("aiLevels", Data("aiLevels.json")), strict: true);
         FighterAICtrl.Chance = new Random(seed);
         Drive(fight.Left, left);
         if (right != AILevel.NONE) Drive(fight.Right, right);
+        if (skill != null) fight.Right.ActiveAI();                        // a person sees how far the arms reach
+        Person? person = skill == null ? null : new Person(skill, fight.Right, fight.Left, new Random(seed + 1));
         double full = (double)fight.Left.runData.hp;
         FighterActionState doing = fight.Left.state.actionState;
         for (double time = 0; time < LongestFight && fight.Left.isAlive && fight.Right.isAlive; time += 1.0 / frameRate)
         {
-            if (right == AILevel.NONE) Strike(fight.Right, fight.Left, time);
+            if (person != null) person.Play(time);
+            else if (right == AILevel.NONE) Strike(fight.Right, fight.Left, time);
             GameHost.I.Loop.Turn(1.0 / frameRate);
             if (fight.Left.state.actionState != doing) Count(doing = fight.Left.state.actionState);
         }
