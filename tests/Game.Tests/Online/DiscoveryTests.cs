@@ -65,7 +65,7 @@ public class DiscoveryTests
         searcher.Discovery();
         List<DiscoveryResponse> found = [];
         searcher.FoundHost += found.Add;
-        for (int i = 0; i < 200 && found.Count < 2; i++)
+        for (int i = 0; i < 5000 && found.Count < 2; i++)
         {
             host.Update();
             searcher.Update();

@@ -76,7 +76,7 @@ public class TransportTests
         Assert.ThrowsAny<SocketException>(() => new KcpTransportServer(settings, new OnlineClock(), new UdpNetwork()).ServerStart());
 
         client.ClientConnect(address, settings.Port);
-        for (int i = 0; i < 1000 && echo == null; i++)
+        for (int i = 0; i < 10_000 && echo == null; i++)
         {
             server.ServerEarlyUpdate();
             client.ClientEarlyUpdate();

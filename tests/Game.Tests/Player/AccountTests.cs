@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Yearlight.Engine;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
@@ -270,20 +271,19 @@ public sealed class AccountTests : IDisposable
 
     private static void StartAgain(string? address) => GameHost.I.Provide(new OLGameService(address));
 
-    /// <summary>Lets the game run in its own time, so slowly that the service can follow.</summary>
+    /// <summary>Lets the game run in its own time, which all but stands still while the service works.</summary>
     private void Play(double seconds)
     {
         for (double time = 0; time < seconds; time += 0.25)
         {
             _fixture.Kit.Game.RunFrames(1, 0.25);
-            Thread.Sleep(10);
+            Await(static () => !Account.Requests.requestUtil.isRequesting);
         }
     }
 
-    /// <summary>The service answers when this machine finds the time.</summary>
     private void PlayUntil(Func<bool> isReached)
     {
-        for (int i = 0; i < 500 && !isReached(); i++) Play(0.25);
+        for (int i = 0; i < 20 && !isReached(); i++) Play(0.25);
         Assert.True(isReached());
     }
 
@@ -295,12 +295,19 @@ public sealed class AccountTests : IDisposable
 
     private void Do(Task work)
     {
-        for (int i = 0; i < 5000 && !work.IsCompleted; i++)
+        Await(() => work.IsCompleted);
+        work.GetAwaiter().GetResult();
+    }
+
+    /// <summary>The service answers when this machine finds the time.</summary>
+    private void Await(Func<bool> isSo)
+    {
+        var waited = Stopwatch.StartNew();
+        while (!isSo())
         {
-            _fixture.Kit.Game.RunFrames(1, 0.001);
+            Assert.True(waited.Elapsed < TimeSpan.FromMinutes(1), "no answer");
+            _fixture.Kit.Game.RunFrames(1, 0.0001);
             Thread.Sleep(1);
         }
-        Assert.True(work.IsCompleted);
-        work.GetAwaiter().GetResult();
     }
 }
