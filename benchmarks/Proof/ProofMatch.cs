@@ -31,8 +31,8 @@ internal sealed class ProofMatch(IGameModeCtrl rules, MatchPlan plan, FrameCount
         bool wasSteered = _isSteered;
         RenderStatus status = rules.render();
         _isSteered = status == RenderStatus.RUNNING;
-        if (!_isSteered) EachPlayer(Wait);
-        else if (!wasSteered) EachPlayer(BeginAlike);
+        if (!_isSteered) Wait();
+        else if (!wasSteered) BeginAlike();
         if (!_isSteered) return status;
         GameCtrl.I.GameRoundFrame = frames.Count + 1;
         for (int i = 0; i < 2; i++) (_inputs[i] as OLInput)?.setInputData(_keys[i].Next());
@@ -42,7 +42,7 @@ internal sealed class ProofMatch(IGameModeCtrl rules, MatchPlan plan, FrameCount
     public void init()
     {
         rules.init();
-        EachPlayer(Wait);
+        Wait();
     }
 
     public void start() => rules.start();
@@ -65,12 +65,12 @@ internal sealed class ProofMatch(IGameModeCtrl rules, MatchPlan plan, FrameCount
 
     public List<IInput> GetInputs() => rules.GetInputs();
 
-    private void EachPlayer(Action<FighterMain> act)
+    /// <summary>What is shown before a round lasts longer on one machine than on another: gauges rest. Newcomers get their player.</summary>
+    private void Wait()
     {
-        foreach (FighterMain fighter in getPlayers()) act(fighter);
+        foreach (FighterMain fighter in getPlayers()) Wait(fighter);
     }
 
-    /// <summary>What is shown before a round lasts longer on one machine than on another: gauges rest. Newcomers get their player.</summary>
     private void Wait(FighterMain fighter)
     {
         fighter.runData.isResting = true;
@@ -85,10 +85,13 @@ internal sealed class ProofMatch(IGameModeCtrl rules, MatchPlan plan, FrameCount
     }
 
     /// <summary>Everybody takes a new breath.</summary>
-    private static void BeginAlike(FighterMain fighter)
+    private void BeginAlike()
     {
-        fighter.runData.isResting = false;
-        fighter.idle();
-        fighter.MC?.setCurRenderTime(Fix64.Zero);
+        foreach (FighterMain fighter in getPlayers())
+        {
+            fighter.runData.isResting = false;
+            fighter.idle();
+            fighter.MC?.setCurRenderTime(Fix64.Zero);
+        }
     }
 }

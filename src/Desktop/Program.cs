@@ -18,12 +18,8 @@ if (options.Others.Contains("--help"))
     return 0;
 }
 
-bool tellsAll = options.Others.Contains("--console");
-Log.Written += (level, text) =>
-{
-    if (level == LogLevel.Error) Console.Error.WriteLine(text);
-    else if (tellsAll) Console.WriteLine(text);
-};
+if (!options.Others.Contains("--console")) Log.Least = LogLevel.Error;
+Log.Written += static (level, text) => (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(text);
 try
 {
     using var host = new GameHost();

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
 namespace Yearlight.Platform;
 
 /// <summary>The game's log, at three levels. Whoever shows or stores lines listens on <see cref="Written"/>.</summary>
@@ -9,7 +12,12 @@ public static class Log
     /// <summary>Off: nothing is written at all.</summary>
     public static bool Enabled { get; set; } = true;
 
+    /// <summary>Lines below it are left out, and their texts are not even made.</summary>
+    public static LogLevel Least { get; set; } = LogLevel.Info;
+
     public static void Info(string text) => Write(LogLevel.Info, text);
+
+    public static void Info(InfoText text) => Write(LogLevel.Info, text.ToString());
 
     public static void Warning(string text) => Write(LogLevel.Warning, text);
 
@@ -18,8 +26,31 @@ public static class Log
     /// <summary>One line for a failure that the game survives: what was being done, and why it failed.</summary>
     public static void Error(string doing, Exception failure) => Error($"{doing}: {failure.GetType().Name}: {failure.Message}");
 
+    private static bool Wants(LogLevel level) => Enabled && level >= Least;
+
     private static void Write(LogLevel level, string text)
     {
-        if (Enabled) Written?.Invoke(level, text);
+        if (Wants(level)) Written?.Invoke(level, text);
+    }
+
+    /// <summary>A text in which values are to be filled: a running fight notes much that nobody reads.</summary>
+    [InterpolatedStringHandler]
+    public ref struct InfoText
+    {
+        private DefaultInterpolatedStringHandler _text;
+
+        public InfoText(int literalLength, int formattedCount, out bool isWanted)
+        {
+            isWanted = Wants(LogLevel.Info);
+            if (isWanted) _text = new(literalLength, formattedCount, CultureInfo.InvariantCulture);
+        }
+
+        public void AppendLiteral(string text) => _text.AppendLiteral(text);
+
+        public void AppendFormatted<T>(T value) => _text.AppendFormatted(value);
+
+        public void AppendFormatted<T>(T value, string? format) => _text.AppendFormatted(value, format);
+
+        public override string ToString() => _text.ToStringAndClear();
     }
 }

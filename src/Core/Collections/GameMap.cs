@@ -8,10 +8,13 @@ namespace Yearlight.Core.Collections;
 /// </summary>
 public sealed class GameMap<TKey, TValue> where TKey : notnull
 {
-    private readonly SlotOrderedSet<TKey> _order = new();
-    private readonly List<TKey> _keys = [];
-    private readonly List<TKey> _marked = [];
-    private TValue[] _values = new TValue[4];
+    /// <summary>As many pairs find room without garbage.</summary>
+    private const int Room = 4;
+
+    private readonly SlotOrderedSet<TKey> _order = new(Room);
+    private readonly List<TKey> _keys = new(Room);
+    private readonly List<TKey> _marked = new(Room);
+    private TValue[] _values = new TValue[Room];
 
     public GameMap() { }
 

@@ -3,14 +3,20 @@ using Yearlight.Platform;
 namespace Yearlight.Core.Collections;
 
 /// <summary>Idle records of one type, the last one put back handed out first. It never keeps more than its capacity.</summary>
+/// <param name="maxPoolSize">The capacity.</param>
+/// <param name="stock">Records made in advance, which are there again after each release.</param>
 public sealed class SimpleObjectPool<T> : ISimpleObjectPool where T : class, ISimplePoolObject, new()
 {
-    private readonly List<T> pool = [];
+    private readonly List<T> pool;
     private readonly int maxPoolSize;
+    private readonly int stock;
 
-    public SimpleObjectPool(int maxPoolSize)
+    public SimpleObjectPool(int maxPoolSize, int stock = 0)
     {
         this.maxPoolSize = maxPoolSize;
+        this.stock = stock;
+        pool = new List<T>(maxPoolSize);
+        Release();
         SimpleObjectPoolManager.Register(this);
     }
 
@@ -56,7 +62,11 @@ public sealed class SimpleObjectPool<T> : ISimpleObjectPool where T : class, ISi
             PutToPool(item);
     }
 
-    public void Release() => pool.Clear();
+    public void Release()
+    {
+        if (pool.Count > stock) pool.RemoveRange(stock, pool.Count - stock);
+        while (pool.Count < stock) pool.Add(new T());
+    }
 
     /// <summary>By identity: records may be equal and still be two.</summary>
     private bool Holds(T obj)

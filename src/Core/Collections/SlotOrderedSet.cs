@@ -4,12 +4,13 @@ namespace Yearlight.Core.Collections;
 /// A set that is walked in slot order, which depends on nothing but the calls made: each new member takes the slot that was
 /// freed last, or the next one never used. Two machines that do the same therefore see the same order.
 /// </summary>
+/// <param name="capacity">As many members find room without garbage.</param>
 /// <param name="restartsWhenEmptied">Removing the last member starts the numbering again, as <see cref="Clear"/> does.</param>
-public sealed class SlotOrderedSet<T>(bool restartsWhenEmptied = false) where T : notnull
+public sealed class SlotOrderedSet<T>(int capacity = 8, bool restartsWhenEmptied = false) where T : notnull
 {
-    private readonly Dictionary<T, int> _slots = [];
-    private readonly Stack<int> _freed = [];
-    private Slot[] _table = new Slot[4];
+    private readonly Dictionary<T, int> _slots = new(capacity);
+    private readonly Stack<int> _freed = new(capacity);
+    private Slot[] _table = new Slot[capacity];
     private int _used;
 
     public int Count => _slots.Count;

@@ -3,6 +3,7 @@ using Yearlight.Battle.Scenes;
 using Yearlight.Core.Physics;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
+using Yearlight.Fighters.Data;
 using Yearlight.Modes;
 
 namespace Yearlight.Battle;
@@ -72,6 +73,7 @@ public sealed partial class GameCtrl
         _objects.DestroyHeld();
         if (I == this) I = null!;
         PhysicsManager.Instance.DestroySelf();
+        HitVO.TakeBackForgotten();
         SimpleObjectPoolManager.ReleaseAll();
     }
 
@@ -88,6 +90,7 @@ public sealed partial class GameCtrl
         physics.RenderAfter();
         _objects.CountDown(Platform.Loop.Clock.FixedDelta);
         GameHost.I.World.CleanUp();
+        HitVO.TakeBackForgotten();
     }
 
     private bool initCtrls()

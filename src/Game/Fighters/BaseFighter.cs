@@ -38,9 +38,9 @@ public abstract partial class BaseFighter : VUVObject, IGameSprite, IFrameSyncOb
     public FighterState state { get; private set; } = new();
 
     /// <summary>The last hit taken; every status reset forgets it.</summary>
-    public HitVO? lastHurtHitVO { get; private set; }
+    public HitVO? lastHurtHitVO { get; private set => HitVO.Keep(ref field, value); }
 
-    public HitVO? lastHitVO { get; private set; }
+    public HitVO? lastHitVO { get; private set => HitVO.Keep(ref field, value); }
 
     public IGameSprite? lastHitTarget { get; private set; }
 
@@ -98,7 +98,9 @@ public abstract partial class BaseFighter : VUVObject, IGameSprite, IFrameSyncOb
 
     public string getUUID() => _uuid ??= UuidPrefix + GameUtils.genUUID(8);
 
-    public void resetUUID() => _uuid = null;
+    public SpriteId Id { get; private set; } = SpriteId.Next();
+
+    public void resetUUID() => (_uuid, Id) = (null, SpriteId.Next());
 
     public bool IsAlived() => isAlive;
 

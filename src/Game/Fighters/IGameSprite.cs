@@ -22,6 +22,9 @@ public interface IGameSprite
 
     string getUUID();
 
+    /// <summary>As new as the text.</summary>
+    SpriteId Id { get; }
+
     void resetUUID();
 
     TeamVO? getTeam();

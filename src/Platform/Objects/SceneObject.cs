@@ -169,7 +169,7 @@ public sealed class SceneObject : ILifetime
     internal void RunDestroyed()
     {
         for (int i = 0; i < _components.Count; i++)
-            if (_components[i].WasCreated) World.Guard(_components[i], "Destroyed", _components[i].Destroyed);
+            if (_components[i].WasCreated) RunDestroyed(_components[i]);
         foreach (SceneObject child in _children) child.RunDestroyed();
     }
 
@@ -177,6 +177,19 @@ public sealed class SceneObject : ILifetime
     {
         for (int i = 0; i < _components.Count; i++) _components[i].ReturnedToPool();
         for (int i = 0; i < _children.Count; i++) _children[i].RunReturnedToPool();
+    }
+
+    /// <summary>A component that fails takes nothing down but its own call.</summary>
+    private static void RunDestroyed(Component component)
+    {
+        try
+        {
+            component.Destroyed();
+        }
+        catch (Exception failure)
+        {
+            World.Report(component, nameof(Component.Destroyed), failure);
+        }
     }
 
     private void SetWorld(World world)

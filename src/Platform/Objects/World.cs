@@ -60,19 +60,6 @@ public sealed class World
 
     internal void CleanUpLater(SceneObject destroyed) => _gone.Add(destroyed);
 
-    /// <summary>A component that fails takes nothing down but its own call.</summary>
-    internal static void Guard(Component component, string hook, Action call)
-    {
-        try
-        {
-            call();
-        }
-        catch (Exception failure)
-        {
-            Report(component, hook, failure);
-        }
-    }
-
     internal static void Report(Component component, string hook, Exception failure) =>
         Log.Error($"{component.GetType().Name}.{hook} of {component.Owner}: {failure}");
 }

@@ -22,6 +22,7 @@ internal sealed class StillSprite : IGameSprite
 
     public bool IsAlived() => true;
     public string getUUID() => "still";
+    public SpriteId Id => default;
     public void resetUUID() { }
     public TeamVO? getTeam() => Team;
     public void setTeam(TeamVO? team) => Team = team;

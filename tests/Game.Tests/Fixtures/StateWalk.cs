@@ -56,6 +56,7 @@ internal sealed class StateWalk
             case Enum or int or long or uint or ulong or short or ushort or byte: Add(path, Convert.ToInt64(value)); break;
             case float number: Add(path, BitConverter.SingleToInt32Bits(number)); break;
             case string text: Add(path, IsSpriteId(text) ? "" : text); break;
+            case SpriteId: Add(path, ""); break;
             case IGameSprite sprite: Add(path, 1 + _sprites.IndexOf(sprite)); break;
             case Delegate or Type: break;
             case IEnumerable items: VisitItems(path, items); break;
@@ -110,7 +111,8 @@ internal sealed class StateWalk
 
     /// <summary>Numbers and names that count up for the whole process, clips, which never change, and what containers keep for later.</summary>
     private static bool IsBesides(FieldInfo field) =>
-        NameOf(field) is "Serial" or "InstanceId" or "_objId" or "_uuid" or "uuid" or "_resets" or "_lastInstanceId" or "_clips" or "_table" or "_formerCollisions" or "_plays" or "renderTimes" or "_cacher";
+        NameOf(field) is "Serial" or "InstanceId" or "_objId" or "_uuid" or "uuid" or "_resets" or "_lastInstanceId" or "_clips" or "_table" or "_formerCollisions" or "_plays" or "renderTimes" or "_cacher" or "Id" or "_places" or "_isPooled"
+            || NameOf(field).StartsWith("_spare", StringComparison.Ordinal);
 
     /// <summary>Sprites draw their names anew on each machine: "FM-TfUBeeDi".</summary>
     private static bool IsSpriteId(string text) => text.Length > 10 && text.IndexOf('-') is > 0 and < 8 && char.IsAsciiLetterUpper(text[0]) && char.IsAsciiLetterUpper(text[1]);

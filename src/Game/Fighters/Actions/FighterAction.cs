@@ -141,7 +141,11 @@ public sealed class FighterAction
         if (_airHitCd > Fix64.Zero) _airHitCd -= step;
     }
 
-    public void AddHitHistory(HitVO hit) => _actionHitHistory.Add(hit);
+    public void AddHitHistory(HitVO hit)
+    {
+        hit.Keep();
+        _actionHitHistory.Add(hit);
+    }
 
     /// <summary>The hits that the current action has dealt.</summary>
     public List<HitVO> GetHitHistory() => _actionHitHistory;
@@ -201,6 +205,7 @@ public sealed class FighterAction
     /// <summary>Allows nothing. What an air phase has used up, and what cools down, stays so.</summary>
     public void clearAction()
     {
+        foreach (HitVO hit in _actionHitHistory) hit.Forget();
         _actionHitHistory.Clear();
         allowJump = allowJumpDown = allowDash = allowDefense = allowMove = allowFace = false;
         clearActive();
@@ -216,7 +221,8 @@ public sealed class FighterAction
         clone._activeActions = new Dictionary<FighterActionType, FighterActionVO>(_activeActions);
         clone._defaultActionDict = new Dictionary<FighterActionType, FighterActionVO>(_defaultActionDict);
         clone._actionCdMap = _actionCdMap.Clone();
-        clone._actionHitHistory = [.. _actionHitHistory];
+        clone._actionHitHistory = [];
+        foreach (HitVO hit in _actionHitHistory) clone.AddHitHistory(hit);
         return clone;
     }
 

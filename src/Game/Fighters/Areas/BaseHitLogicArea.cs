@@ -27,7 +27,7 @@ public abstract class BaseHitLogicArea : BaseLogicArea
     {
         _hitOtherGaps.Clear();
         if (_hitVODict[(int)tag] == null) _armed++;
-        _hitVODict[(int)tag] = hitVO;
+        HitVO.Keep(ref _hitVODict[(int)tag], hitVO);
     }
 
     public void init(IGameSprite sprite, HitVO hitVO)
@@ -37,10 +37,10 @@ public abstract class BaseHitLogicArea : BaseLogicArea
     }
 
     /// <summary>The hit for one target: the first and the last strike may have their own. All of them are counted on the armed one.</summary>
-    public HitVO? GetHitVO(string? targetId)
+    public HitVO? GetHitVO(IGameSprite? target)
     {
         if (HitVO is not { maxHits: > 1 } armed || _armed == 1) return HitVO;
-        int done = armed.GetHitTimes(targetId);
+        int done = armed.GetHitTimes(target);
         if (done < 1 && GetHitVOByTag(HitTag.First) is { } first) return first;
         return done >= armed.maxHits - 1 && GetHitVOByTag(HitTag.Last) is { } last ? last : armed;
     }
@@ -49,7 +49,7 @@ public abstract class BaseHitLogicArea : BaseLogicArea
 
     /// <summary>Whether the area's owner can be struck now: it has strikes left to take, and its gap is over.</summary>
     public bool IsHitArea(BaseLogicArea? area) =>
-        HitVO is { } armed && armed.GetHitTimesLeft(area?.owner?.getUUID()) > 0
+        HitVO is { } armed && armed.GetHitTimesLeft(area?.owner) > 0
         && !(TryGetGapKey(area, out GapKey key) && _hitOtherGaps.Count > 0 && _hitOtherGaps.ContainsKey(key));
 
     /// <summary>A hit has landed. What has next to no life is struck in every frame and not counted.</summary>
@@ -57,14 +57,14 @@ public abstract class BaseHitLogicArea : BaseLogicArea
     {
         if (HitVO is not { } armed || area.owner is not { } target) return;
         if (target is FighterEffectMain effect && effect.runData.hp < Fix64.Ten) return;
-        armed.AddHitTimes(target.getUUID());
+        armed.AddHitTimes(target);
         SetHitGap(area);
     }
 
     public void SetHitGap(BaseLogicArea area)
     {
         if (area.owner is not { } target) Log.Warning($"HitArea owner is null {area.Owner.Name}");
-        else if (HitVO is { } armed && armed.GetHitTimesLeft(target.getUUID()) > 0 && TryGetGapKey(area, out GapKey key))
+        else if (HitVO is { } armed && armed.GetHitTimesLeft(target) > 0 && TryGetGapKey(area, out GapKey key))
             _hitOtherGaps.Add(key, armed.HitGap);
     }
 
@@ -84,7 +84,7 @@ public abstract class BaseHitLogicArea : BaseLogicArea
     {
         base.ResetStatus();
         _triggerStayAreas.Clear();
-        Array.Clear(_hitVODict);
+        for (int i = 0; i < _hitVODict.Length; i++) HitVO.Keep(ref _hitVODict[i], null);
         _armed = 0;
         _hitOtherGaps.Clear();
     }
@@ -103,12 +103,12 @@ public abstract class BaseHitLogicArea : BaseLogicArea
 
     /// <summary>Offers the hit to a body.</summary>
     protected bool hitOtherBodyArea(FighterBodyLogicArea bodyArea) =>
-        GetHitVO(bodyArea.owner?.getUUID()) is { } hit && bodyArea.beHit(hit, GetWorldBounds().ToRect());
+        GetHitVO(bodyArea.owner) is { } hit && bodyArea.beHit(hit, GetWorldBounds().ToRect());
 
     /// <summary>Two attacks clash and throw both attackers back, unless one is stronger by more than the limit; 0 sets none.</summary>
     protected bool hitOtherHitArea(BaseHitLogicArea other, int limitDmg)
     {
-        if (GetHitVO(other.owner?.getUUID()) is not { IngoreHitArea: false } own
+        if (GetHitVO(other.owner) is not { IngoreHitArea: false } own
             || other.HitVO is not { IngoreHitArea: false } opposing) return false;
         if (limitDmg != 0 && Fix64.Abs(own.Damage - opposing.Damage) > new Fix64(limitDmg)) return false;
         if (!other.IsHitArea(this)) return false;
@@ -127,7 +127,7 @@ public abstract class BaseHitLogicArea : BaseLogicArea
         for (int i = 0; i < _triggerStayAreas.Count && owner != null && HitVO is { } armed; i++)
         {
             BaseLogicArea area = _triggerStayAreas[i];
-            if (armed.GetHitTimesLeft(area.owner?.getUUID()) > 0 && onHitArea(area)) return;
+            if (armed.GetHitTimesLeft(area.owner) > 0 && onHitArea(area)) return;
         }
     }
 
@@ -147,9 +147,9 @@ public abstract class BaseHitLogicArea : BaseLogicArea
     private bool TryGetGapKey(BaseLogicArea? area, out GapKey key)
     {
         bool known = area?.owner != null && HitVO?.owner != null;
-        key = known ? new GapKey(area!.owner!.getUUID(), HitVO!.owner!.getUUID()) : default;
+        key = known ? new GapKey(area!.owner!.Id, HitVO!.owner!.Id) : default;
         return known;
     }
 
-    private readonly record struct GapKey(string Target, string Attacker);
+    private readonly record struct GapKey(SpriteId Target, SpriteId Attacker);
 }

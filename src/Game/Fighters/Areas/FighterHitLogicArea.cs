@@ -13,7 +13,7 @@ public sealed class FighterHitLogicArea : BaseHitLogicArea
         if (area is not FighterBodyLogicArea body || body.owner is not { } target || !hitOtherBodyArea(body)) return false;
         if (HitVO == null) return false;      // the defender's answer has disarmed this attack
         HitArea(body);
-        owner?.hit(GetHitVO(target.getUUID())!, target);
+        owner?.hit(GetHitVO(target)!, target);
         return false;
     }
 

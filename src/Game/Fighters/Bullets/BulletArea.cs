@@ -57,7 +57,7 @@ public sealed class BulletArea : BaseHitLogicArea
     {
         if (body.owner is not { } target || !hitOtherBodyArea(body)) return false;
         HitArea(body);
-        if (GetHitVO(target.getUUID()) is { } hit) bullet.hit(hit, target);
+        if (GetHitVO(target) is { } hit) bullet.hit(hit, target);
         return true;
     }
 

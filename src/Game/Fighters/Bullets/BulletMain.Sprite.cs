@@ -28,7 +28,9 @@ public sealed partial class BulletMain
 
     public string getUUID() => _uuid ??= "BM-" + GameUtils.genUUID(8);
 
-    public void resetUUID() => _uuid = null;
+    public SpriteId Id { get; private set; } = SpriteId.Next();
+
+    public void resetUUID() => (_uuid, Id) = (null, SpriteId.Next());
 
     public bool IsAlived() => !_isRemoved && !_destroyed;
 

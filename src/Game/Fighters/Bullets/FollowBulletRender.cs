@@ -51,7 +51,7 @@ public sealed class FollowBulletRender : IBulletRender
 
     public void OnHit(HitVO hitVO, IGameSprite target)
     {
-        if (hitVO.GetHitTimesLeft(target.getUUID()) <= 0) _isFollow = false;
+        if (hitVO.GetHitTimesLeft(target) <= 0) _isFollow = false;
         if (_speed.Hit.X != Fix64.Zero)
         {
             _speed.Now.X = _speed.Hit.X * _bulletMain.GetDir();

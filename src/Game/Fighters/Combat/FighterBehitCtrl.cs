@@ -29,7 +29,7 @@ public class FighterBehitCtrl : FighterCtrl
     protected Fix64 _beHitGap;
     protected Fix64 _hurtHoldTime;
     protected Fix64 _defenseHoldTime;
-    protected HitVO? _currentHitVO;
+    protected HitVO? _currentHitVO { get; private set => HitVO.Keep(ref field, value); }
 
     /// <summary>Off while training: hit points end, the fighter does not.</summary>
     public bool isAllowDie { get; set; } = true;

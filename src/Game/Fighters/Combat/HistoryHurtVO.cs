@@ -7,7 +7,7 @@ public sealed class HistoryHurtVO : ISimplePoolObject
 {
     private static readonly SimpleObjectPool<HistoryHurtVO> objectPool = new(100);
 
-    public HitVO? hitVO { get; set; }
+    public HitVO? hitVO { get; set => HitVO.Keep(ref field, value); }
 
     public IGameSprite? owner { get; set; }
 

@@ -25,17 +25,15 @@ public static class HitVOFactory
 
     public static HitVO CreateHitVOByEventParam(BaseFighter owner, FighterMain? fighterMain, HitEventBaseParam param, string? hitName)
     {
-        var hit = new HitVO
-        {
-            owner = owner,
-            Damage = new Fix64(param.power),
-            maxHits = param.maxHits,
-            HitType = param.hitType,
-            HurtType = param.hurtType,
-            HurtTime = (Fix64)param.hurtTime,
-            HitGap = (Fix64)param.hitGap,
-            HitVector = new Fix64Vector2(param.hitVector) * GameConst.BEHIT_VEC_RATE,
-        };
+        HitVO hit = HitVO.Create();
+        hit.owner = owner;
+        hit.Damage = new Fix64(param.power);
+        hit.maxHits = param.maxHits;
+        hit.HitType = param.hitType;
+        hit.HurtType = param.hurtType;
+        hit.HurtTime = (Fix64)param.hurtTime;
+        hit.HitGap = (Fix64)param.hitGap;
+        hit.HitVector = new Fix64Vector2(param.hitVector) * GameConst.BEHIT_VEC_RATE;
         ApplyOptions(hit, param);
         if (owner.state.BishaIng() && hit.IngoreSteelBody == SteelBodyType.None) hit.IngoreSteelBody = SteelBodyType.Lite;
         if (fighterMain != null)

@@ -1,13 +1,26 @@
+using Yearlight.Battle;
+
 namespace Yearlight.Fighters.Data;
 
 /// <summary>
 /// One hit on its way from the attacker's data to the defender's reaction. Hit area, bullet and hurt history share
 /// the instance, which counts how often it has struck each target.
+/// <para>
+/// A running fight uses its hits again. Whoever remembers one beyond a call does so by <see cref="Keep"/>: only a hit that
+/// is remembered nowhere when a logic frame ends may become another one.
+/// </para>
 /// </summary>
-public sealed class HitVO
+public sealed class HitVO : ISimplePoolObject
 {
+    private static readonly SimpleObjectPool<HitVO> Pool = new(maxPoolSize: 500, stock: 100);
+    private static readonly List<HitVO> Forgotten = new(100);
+    private static readonly HitVO Blank = new();
+
     private string? _id;
-    private Dictionary<string, int>? _hitTimesPerTarget;
+    private Dictionary<SpriteId, int>? _hitTimesPerTarget;
+    private readonly Dictionary<SpriteId, int> _spareHitTimes = new(4);
+    private int _places;
+    private bool _isPooled;
 
     public string id => _id ??= Guid.NewGuid().ToString();
 
@@ -71,17 +84,50 @@ public sealed class HitVO
 
     public HitEffectVO hitEffect;
 
-    public int GetHitTimes(string? targetId) =>
-        string.IsNullOrEmpty(targetId) ? hitTimes : _hitTimesPerTarget?.GetValueOrDefault(targetId) ?? 0;
+    /// <summary>A blank hit, which the fight takes back.</summary>
+    public static HitVO Create()
+    {
+        HitVO hit = Pool.Get();
+        hit._isPooled = true;
+        return hit;
+    }
 
-    public int GetHitTimesLeft(string? targetId) => maxHits - GetHitTimes(targetId);
+    /// <summary>Remembers a hit, or nothing, in a place, which forgets the one that it held.</summary>
+    public static void Keep(ref HitVO? place, HitVO? hit)
+    {
+        hit?.Keep();
+        place?.Forget();
+        place = hit;
+    }
 
-    public void AddHitTimes(string? targetId)
+    /// <summary>A logic frame is over: nobody is at work on a hit that is remembered nowhere.</summary>
+    public static void TakeBackForgotten()
+    {
+        foreach (HitVO hit in Forgotten)
+            if (hit._places == 0) Pool.PutToPool(hit);
+        Forgotten.Clear();
+    }
+
+    /// <summary>For lists; each call needs its <see cref="Forget"/>.</summary>
+    public void Keep() => _places++;
+
+    public void Forget()
+    {
+        if (--_places == 0 && _isPooled && GameCtrl.I != null) Forgotten.Add(this);
+    }
+
+    /// <param name="target">Nobody: all targets together.</param>
+    public int GetHitTimes(IGameSprite? target) =>
+        target == null ? hitTimes : _hitTimesPerTarget?.GetValueOrDefault(target.Id) ?? 0;
+
+    public int GetHitTimesLeft(IGameSprite? target) => maxHits - GetHitTimes(target);
+
+    public void AddHitTimes(IGameSprite? target)
     {
         hitTimes++;
-        if (string.IsNullOrEmpty(targetId)) return;
-        _hitTimesPerTarget ??= [];
-        _hitTimesPerTarget[targetId] = GetHitTimes(targetId) + 1;
+        if (target == null) return;
+        _hitTimesPerTarget ??= _spareHitTimes;
+        _hitTimesPerTarget[target.Id] = GetHitTimes(target) + 1;
     }
 
     /// <summary>Forgets the counts of all targets; the total stays.</summary>
@@ -90,11 +136,29 @@ public sealed class HitVO
     /// <summary>A hit of its own with the same values, which has struck nobody yet.</summary>
     public HitVO Clone()
     {
-        var clone = (HitVO)MemberwiseClone();
-        clone._id = null;
-        clone._hitTimesPerTarget = null;
+        HitVO clone = Create();
+        clone.CopyFrom(this);
         return clone;
     }
 
+    public void Reset()
+    {
+        CopyFrom(Blank);
+        ResetAllHitRecords();
+        _hitTimesPerTarget = null;
+        _id = null;
+        _isPooled = false;
+    }
+
     public override string ToString() => "HitVO_" + id;
+
+    private void CopyFrom(HitVO other)
+    {
+        (Name, owner, ownerFighter, fighterState) = (other.Name, other.owner, other.ownerFighter, other.fighterState);
+        (maxHits, hitTimes, HitGap, HurtTime) = (other.maxHits, other.hitTimes, other.HitGap, other.HurtTime);
+        (HitType, HurtType, Damage, HitVector, hitEffect) = (other.HitType, other.HurtType, other.Damage, other.HitVector, other.hitEffect);
+        (CheckDirect, CheckFaceToFace, indiscriminate) = (other.CheckDirect, other.CheckFaceToFace, other.indiscriminate);
+        (BreakDefense, BreakDefenseSp, IngoreDefense) = (other.BreakDefense, other.BreakDefenseSp, other.IngoreDefense);
+        (IngoreSteelBody, IngoreHitArea, targetCrossAirFloor) = (other.IngoreSteelBody, other.IngoreHitArea, other.targetCrossAirFloor);
+    }
 }
