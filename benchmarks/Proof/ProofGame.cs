@@ -25,6 +25,7 @@ internal sealed class ProofGame : IDisposable
     private const string AfterFight = "SelectStage";
 
     private readonly SynchronizationContext? _formerContext = SynchronizationContext.Current;
+    private readonly LogLevel _formerLog;
     private readonly HeadlessGame _game = new();
     private readonly FightOptions _options;
     private readonly FrameCounter _frames;
@@ -34,6 +35,7 @@ internal sealed class ProofGame : IDisposable
     public ProofGame(FightOptions options, FrameCounter frames)
     {
         (_options, _frames, _random) = (options, frames, new Random(options.Seed));
+        (_formerLog, Log.Least) = (Log.Least, LogLevel.Error);       // as players run it
         Log.Written += NoteError;
         _game.Host.MainThread.Install();
         _game.Host.Scenes.Register(FightStage.Name, IsWatched ? static () => new FightStage() : static () => new UnseenFight());
@@ -80,6 +82,7 @@ internal sealed class ProofGame : IDisposable
     {
         _game.Dispose();
         Log.Written -= NoteError;
+        Log.Least = _formerLog;
         SynchronizationContext.SetSynchronizationContext(_formerContext);
     }
 

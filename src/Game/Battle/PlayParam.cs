@@ -3,7 +3,7 @@ namespace Yearlight.Battle;
 /// <summary>A request to play a clip. The clip player that takes it owns it and gives it back to the pool.</summary>
 public class PlayParam : ISimplePoolObject
 {
-    private static readonly SimpleObjectPool<PlayParam> pool = new(50);
+    private static readonly SimpleObjectPool<PlayParam> pool = new(50, stock: 20);
 
     /// <summary>The clip itself, or else its name.</summary>
     public Clip? animationClip;

@@ -3,6 +3,7 @@ namespace Yearlight.Battle;
 /// <summary>The window of a play in clip time, and the callbacks of its frames.</summary>
 public sealed class PlayRunParam
 {
+    private readonly GameMap<Fix64, PlayParamEvent> _spareFrameTimeEvents = new();
     private Fix64 _fps;
     private GameMap<int, PlayParamEvent>? _frameEvents;
     private GameMap<Fix64, PlayParamEvent>? _frameTimeEvents;
@@ -21,6 +22,9 @@ public sealed class PlayRunParam
 
     /// <summary>One callback for each frame.</summary>
     public void setFrameEvent(int frame, PlayParamEvent handler) => (_frameEvents ??= new()).Add(frame, handler);
+
+    /// <summary>All callbacks, in a map that its owner may give to any number of plays.</summary>
+    public void setFrameEvents(GameMap<int, PlayParamEvent> events) => _frameEvents = events;
 
     /// <summary>The callbacks by clip time; the same map on every call.</summary>
     public GameMap<Fix64, PlayParamEvent>? getFrameEvents()
@@ -57,9 +61,11 @@ public sealed class PlayRunParam
         _frameTimeEvents = null;
     }
 
+    /// <summary>The map of a former play is emptied only now: a callback that ends its play is still among them.</summary>
     private GameMap<Fix64, PlayParamEvent> ByTime(GameMap<int, PlayParamEvent> frames)
     {
-        GameMap<Fix64, PlayParamEvent> times = new();
+        GameMap<Fix64, PlayParamEvent> times = _spareFrameTimeEvents;
+        times.Clear();
         foreach (int frame in frames.Keys) times.Add(new Fix64(frame) / _fps, frames.Get(frame));
         return times;
     }

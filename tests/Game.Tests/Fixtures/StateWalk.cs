@@ -111,7 +111,7 @@ internal sealed class StateWalk
 
     /// <summary>Numbers and names that count up for the whole process, clips, which never change, and what containers keep for later.</summary>
     private static bool IsBesides(FieldInfo field) =>
-        NameOf(field) is "Serial" or "InstanceId" or "_objId" or "_uuid" or "uuid" or "_resets" or "_lastInstanceId" or "_clips" or "_table" or "_formerCollisions" or "_plays" or "renderTimes" or "_cacher" or "Id" or "_places" or "_isPooled"
+        NameOf(field) is "Serial" or "InstanceId" or "_objId" or "_uuid" or "uuid" or "_resets" or "_lastInstanceId" or "_clips" or "_table" or "_formerCollisions" or "_plays" or "_landingEvents" or "renderTimes" or "_cacher" or "Id" or "_places" or "_isPooled"
             || NameOf(field).StartsWith("_spare", StringComparison.Ordinal);
 
     /// <summary>Sprites draw their names anew on each machine: "FM-TfUBeeDi".</summary>

@@ -11,7 +11,7 @@ public sealed partial class FighterMainActionCtrl
     private static readonly object GuardHeldFrame = 2, GuardLowerFrame = 10, GuardDownFrame = 12;
     private static readonly object LandingStart = LandingFrame, LandingEnd = LandedFrame;
 
-    private readonly PlayParamEvent _openLandingActions;
+    private readonly GameMap<int, PlayParamEvent> _landingEvents = new();
 
     public override bool onTouchFloor() => doTouchFloor(nornalTouchFloor: true);
 
@@ -50,7 +50,7 @@ public sealed partial class FighterMainActionCtrl
         DoActionParamVO request = DoActionParamVO.Create(getAnimByActionType(FighterActionType.Jump, "jump"));
         request.Action.startFrame = LandingStart;
         request.Action.endFrame = LandingEnd;
-        request.Action.setFrameEvent(LandingAttackFrame, _openLandingActions);
+        request.Action.runParam.setFrameEvents(_landingEvents);
         request.BreakDoingAction = true;
         request.FighterActionState = FighterActionState.TOUCHING_FLOOR;
         doAction(request);

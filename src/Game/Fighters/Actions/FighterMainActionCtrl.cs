@@ -21,7 +21,7 @@ public sealed partial class FighterMainActionCtrl : FighterActionCtrl
 
     public FighterMainActionCtrl()
     {
-        _openLandingActions = OpenLandingActions;
+        _landingEvents.Add(LandingAttackFrame, OpenLandingActions);
         _afterTakeOff = AfterTakeOff;
         _guardTurned = () => _fighter.state.actionState = FighterActionState.DEFENCE_ING;
     }

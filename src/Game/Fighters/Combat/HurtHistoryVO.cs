@@ -6,7 +6,7 @@ namespace Yearlight.Fighters.Combat;
 /// <summary>The hits that a fighter took from one attacker, from the first one until it stands idle again.</summary>
 public sealed class HurtHistoryVO : ISimplePoolObject
 {
-    private static readonly SimpleObjectPool<HurtHistoryVO> simpleObjectPool = new(50);
+    private static readonly SimpleObjectPool<HurtHistoryVO> simpleObjectPool = new(50, stock: 10);
 
     /// <summary>In the order in which they were taken.</summary>
     public List<HistoryHurtVO> history { get; } = [];
