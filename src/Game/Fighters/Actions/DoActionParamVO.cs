@@ -7,7 +7,7 @@ namespace Yearlight.Fighters.Actions;
 /// <summary>One request to play an action. The controller that is asked to do it owns it from then on.</summary>
 public sealed class DoActionParamVO : ISimplePoolObject
 {
-    private static readonly SimpleObjectPool<DoActionParamVO> pool = new(20, stock: 20);
+    private static readonly SimpleObjectPool<DoActionParamVO> pool = new(20, stock: 10);
 
     private static long _lastSerial;
 

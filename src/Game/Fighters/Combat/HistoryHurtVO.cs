@@ -5,7 +5,7 @@ namespace Yearlight.Fighters.Combat;
 /// <summary>One hit that a fighter took in its running hurt.</summary>
 public sealed class HistoryHurtVO : ISimplePoolObject
 {
-    private static readonly SimpleObjectPool<HistoryHurtVO> objectPool = new(100, stock: 100);
+    private static readonly SimpleObjectPool<HistoryHurtVO> objectPool = new(100, stock: 40);
 
     public HitVO? hitVO { get; set => HitVO.Keep(ref field, value); }
 
