@@ -24,6 +24,9 @@ public sealed class PhysicsManager : ServiceModule<PhysicsManager>
     /// <summary>The number of the layer that platforms are on, or -1.</summary>
     public int platformLayer { get; private set; } = -1;
 
+    /// <summary>Bodies that are set up in advance stay outside until the fight needs them: the order of joining decides it.</summary>
+    public bool IsClosed { get; set; }
+
     /// <summary>Starts the world of a fight, without any body.</summary>
     public void Init(Rectangle worldRect)
     {
@@ -39,7 +42,7 @@ public sealed class PhysicsManager : ServiceModule<PhysicsManager>
     {
         if (_model == null)
             Log.Error("PhysicsManager.AddObject Error ! _model == null");
-        else
+        else if (!IsClosed)
             _model.AddObject(obj);
     }
 

@@ -56,7 +56,9 @@ public static class GameCacheUtil
 
     public static void CacheFighterFZ(FZAssetParam? fz)
     {
-        if (fz != null) CacheHelper(fz, fz.inEffect, fz.outEffectSameAsIn ? null : fz.outEffect, []);
+        if (fz == null) return;
+        CacheHelper(fz, fz.inEffect, fz.outEffectSameAsIn ? null : fz.outEffect, []);
+        GameFactory.PrepareFighterFZ(fz);
     }
 
     /// <summary>Helpers may call up each other in a circle: each is visited once.</summary>

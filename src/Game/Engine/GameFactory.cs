@@ -3,6 +3,7 @@ using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.Stage.Data;
+using Yearlight.Core.Physics;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Bullets;
@@ -71,12 +72,8 @@ public static class GameFactory
     {
         if (av == null) return Missing<FighterEffectMain>("FighterEffectParam is null!");
         if (av.prefab == null) return Missing<FighterEffectMain>($"FighterEffectParam[{av}] prefab is null!");
-        string key = $"{EffectConst.PREFIX_FIGHTER_EFFECT}_{av}_{owner.getUUID()}_{av.prefab.Id}";
-        FighterEffectMain helper = Idle(key, pos)
-            ?? New(key, EffectConst.PREFIX_FIGHTER_EFFECT, GlobalModel.I.fighterModel.fighterEffectTemplate ?? HelperShell, av.prefab, pos, made =>
-            {
-                if (av.sameAsOwnerMaterial && owner.OrginalMaterial is { } material) made.OrginalMaterial = material;
-            });
+        FighterEffectMain helper = Helper(owner.getUUID(), GlobalModel.I.fighterModel.fighterEffectTemplate, av.prefab, pos);
+        if (av.sameAsOwnerMaterial && owner.OrginalMaterial is { } material) helper.OrginalMaterial = material;
         return Place(helper, owner, pos);
     }
 
@@ -84,11 +81,17 @@ public static class GameFactory
     {
         if (fp == null) return Missing<FighterEffectMain>("FZAssetParam is null!");
         if (fp.prefab == null) return Missing<FighterEffectMain>($"FZAssetParam[{fp}] prefab is null!");
-        string key = $"{EffectConst.PREFIX_FUZHU_EFFECT}_{fp}_{fp.prefab.Id}";
-        FighterEffectMain assist = Idle(key, pos)
-            ?? New(key, EffectConst.PREFIX_FUZHU_EFFECT, GlobalModel.I.fZModel.fzTemplate ?? HelperShell, fp.prefab, pos, static made => updateFighterMaterial(made, is2P: false));
+        FighterEffectMain assist = Helper(EffectConst.PREFIX_FUZHU_EFFECT, GlobalModel.I.fZModel.fzTemplate, fp.prefab, pos);
+        updateFighterMaterial(assist, is2P: false);
         return Place(assist, owner, pos);
     }
+
+    /// <summary>Makes a helper of an owner before it is called for the first time.</summary>
+    public static void PrepareFighterEffect(FighterEffectParam av, IGameSprite owner) =>
+        Prepare(owner.getUUID(), GlobalModel.I.fighterModel.fighterEffectTemplate, av.prefab);
+
+    /// <summary>Makes an assist before it is called for the first time.</summary>
+    public static void PrepareFighterFZ(FZAssetParam fp) => Prepare(EffectConst.PREFIX_FUZHU_EFFECT, GlobalModel.I.fZModel.fzTemplate, fp.prefab);
 
     /// <summary>A bullet at its offset from the owner, along the owner's facing.</summary>
     public static BulletMain? createBullet(BulletEventParam? bulletParam, GameMap<HitTag, HitVO> hitVOMap, IGameSprite owner, Fix64Vector2 pos)
@@ -119,17 +122,33 @@ public static class GameFactory
         return effect;
     }
 
-    private static FighterEffectMain? Idle(string key, Fix64Vector2 pos) => GameCtrl.I.poolManager.Spawn(key, ToWorld(pos))?.Get<FighterEffectMain>();
-
-    /// <summary>Named with its key, so that the pool finds it again.</summary>
-    private static FighterEffectMain New(string key, string prefix, Template? shell, Template prefab, Fix64Vector2 pos, Action<FighterEffectMain> dress)
+    /// <param name="keeper">In whose name the pool keeps it.</param>
+    private static FighterEffectMain Helper(string keeper, Template? shell, Template prefab, Fix64Vector2 pos)
     {
-        SceneObject made = createGameObjectByTemplate(prefix, shell, prefab, pos);
-        GameCtrl.I.poolManager.Adopt(made, key);
-        FighterEffectMain helper = made.GetOrAdd<FighterEffectMain>();
-        helper.Init();
-        dress(helper);
+        string key = GameCtrl.I.poolManager.KeyOf(keeper, prefab);
+        if (GameCtrl.I.poolManager.Spawn(key, ToWorld(pos))?.Get<FighterEffectMain>() is { } idle)
+        {
+            if (!idle.IsListed) idle.Enter();
+            return idle;
+        }
+        FighterEffectMain helper = New(shell, prefab, pos);
+        GameCtrl.I.poolManager.Adopt(helper.Owner, key);
         return helper;
+    }
+
+    private static FighterEffectMain New(Template? shell, Template prefab, Fix64Vector2 pos)
+    {
+        FighterEffectMain helper = createGameObjectByTemplate("", shell ?? HelperShell, prefab, pos).GetOrAdd<FighterEffectMain>();
+        helper.Init();
+        return helper;
+    }
+
+    private static void Prepare(string keeper, Template? shell, Template? prefab)
+    {
+        if (prefab == null) return;
+        PhysicsManager.Instance.IsClosed = true;
+        GameCtrl.I.poolManager.Prepare(GameCtrl.I.poolManager.KeyOf(keeper, prefab), New(shell, prefab, default).Owner);
+        PhysicsManager.Instance.IsClosed = false;
     }
 
     private static FighterEffectMain Place(FighterEffectMain helper, IGameSprite owner, Fix64Vector2 pos)

@@ -1,6 +1,7 @@
 using Yearlight.Battle.View;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Core.Bodies;
+using Yearlight.Core.Physics;
 using Yearlight.Engine;
 using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Data;
@@ -27,6 +28,14 @@ public abstract partial class BaseFighter
         base.Init();
         _inited = true;
         foreach (IFighterCtrl ctrl in _ctrls) ctrl.init(this);
+    }
+
+    /// <summary>Made in advance, while the physics world was closed, it takes its place there now.</summary>
+    public void Enter()
+    {
+        tr.SetFromTransform(Transform);
+        assetSprite?.EnterAreas();
+        PhysicsManager.Instance.AddObject(this);
     }
 
     public override void Render()

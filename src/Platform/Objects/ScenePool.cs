@@ -9,29 +9,42 @@ namespace Yearlight.Platform.Objects;
 public sealed class ScenePool(World world)
 {
     private readonly Dictionary<string, Queue<SceneObject>> _idle = [];
-
-    /// <summary>Keys that were asked for: a running fight makes no texts.</summary>
     private readonly Dictionary<(string Prefix, int Template), string> _keys = [];
 
     public static string Key(string prefix, Template template) =>
         prefix.Length == 0 ? $"{template.Name}_{template.Id}" : $"{prefix}_{template.Name}_{template.Id}";
 
+    /// <summary>The key of a template, made once: a running fight makes no texts.</summary>
+    public string KeyOf(string prefix, Template template)
+    {
+        if (!_keys.TryGetValue((prefix, template.Id), out string? key)) _keys[(prefix, template.Id)] = key = Key(prefix, template);
+        return key;
+    }
+
     /// <summary>Makes one idle copy and files it.</summary>
     public SceneObject Prepare(string prefix, Template template)
     {
-        string key = KnownKey(prefix, template);
+        string key = KeyOf(prefix, template);
         SceneObject copy = Make(template, key, Vector3.Zero, active: false);
         Queue(key).Enqueue(copy);
         return copy;
     }
 
+    /// <summary>Files an object that was put together elsewhere and has not been used yet.</summary>
+    public void Prepare(string key, SceneObject made)
+    {
+        Adopt(made, key);
+        made.ActiveSelf = false;
+        Queue(key).Enqueue(made);
+    }
+
     /// <summary>Whether the key was ever filed or asked for.</summary>
-    public bool Has(string prefix, Template template) => _idle.ContainsKey(KnownKey(prefix, template));
+    public bool Has(string prefix, Template template) => _idle.ContainsKey(KeyOf(prefix, template));
 
     /// <summary>The oldest idle copy, or a new one.</summary>
     public SceneObject Spawn(Template template, Vector3 position = default, string prefix = "", bool active = true)
     {
-        string key = KnownKey(prefix, template);
+        string key = KeyOf(prefix, template);
         return Spawn(key, position, active) ?? Make(template, key, position, active);
     }
 
@@ -80,12 +93,6 @@ public sealed class ScenePool(World world)
         SceneObject copy = template.Instantiate(world, position, active: active);
         Adopt(copy, key);
         return copy;
-    }
-
-    private string KnownKey(string prefix, Template template)
-    {
-        if (!_keys.TryGetValue((prefix, template.Id), out string? key)) _keys[(prefix, template.Id)] = key = Key(prefix, template);
-        return key;
     }
 
     private Queue<SceneObject> Queue(string key)

@@ -1,6 +1,7 @@
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Core.Bodies;
+using Yearlight.Core.Physics;
 using Yearlight.Fighters.Areas;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
@@ -66,6 +67,12 @@ public sealed class FighterAssetSprite : Component
         runCheckArea = Convert<FighterCheckLogicArea>(checkArea, parent);
         runAimArea = Convert<FighterAimLogicArea>(aimArea, parent);
         if (aiGroup != null) aiGroup.owner = _owner;
+    }
+
+    /// <summary>Those that were made while the physics world was closed join it.</summary>
+    public void EnterAreas()
+    {
+        foreach (BaseLogicArea area in logicAreas) PhysicsManager.Instance.AddObject(area);
     }
 
     /// <summary>One logic frame: clip time, then areas, then events, then the clip's own end.</summary>
