@@ -84,9 +84,6 @@ public partial class VUVObject : VUVComponet
     /// <summary>The bodies found touching this one in its last collision pass. A change brings another set object.</summary>
     public SlotOrderedSet<VUVObject> CollsioningList { get; private set; } = new();
 
-    /// <summary>Listed in the physics world.</summary>
-    public bool IsListed => ListedLayer >= 0;
-
     /// <summary>The layer under which the physics world lists the body, or -1.</summary>
     internal int ListedLayer { get; set; } = -1;
 

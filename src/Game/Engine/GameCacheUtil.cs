@@ -47,8 +47,15 @@ public static class GameCacheUtil
         CacheEffect(bulletEventParam.hitEffect, EffectRunType.NORMAL);
     }
 
-    /// <summary>What the events of a fighter play, fire and call up.</summary>
-    public static void CacheFighterPrefabs(BaseFighter fighter) => CacheByFighterEventSysManager(fighter.assetSprite?.FighterEventSysManager);
+    /// <summary>What the events of a fighter play, fire and call up, and the burst by which it breaks out of a combo.</summary>
+    public static void CacheFighterPrefabs(BaseFighter fighter)
+    {
+        FighterEventSysManager? manager = fighter.assetSprite?.FighterEventSysManager;
+        CacheByFighterEventSysManager(manager);
+        GameFactory.PrepareFighterEffect(EffectCtrl.DEFINE?.energyExplode, fighter);
+        foreach (FighterEffectEventParam param in manager?.model?.GetParams<FighterEffectEventParam>() ?? [])
+            GameFactory.PrepareFighterEffect(param.fighterEffectParam, fighter);
+    }
 
     public static void CacheByFighterEventSysManager(FighterEventSysManager? fighterEventSysManager) => Walk(fighterEventSysManager, []);
 

@@ -87,11 +87,17 @@ public static class GameFactory
     }
 
     /// <summary>Makes a helper of an owner before it is called for the first time.</summary>
-    public static void PrepareFighterEffect(FighterEffectParam av, IGameSprite owner) =>
-        Prepare(owner.getUUID(), GlobalModel.I.fighterModel.fighterEffectTemplate, av.prefab);
+    public static void PrepareFighterEffect(FighterEffectParam? av, IGameSprite owner)
+    {
+        if (av?.prefab is { } prefab && !GameCtrl.I.poolManager.Has(owner.getUUID(), prefab))
+            Prepare(owner.getUUID(), GlobalModel.I.fighterModel.fighterEffectTemplate, prefab);
+    }
 
     /// <summary>Makes an assist before it is called for the first time.</summary>
-    public static void PrepareFighterFZ(FZAssetParam fp) => Prepare(EffectConst.PREFIX_FUZHU_EFFECT, GlobalModel.I.fZModel.fzTemplate, fp.prefab);
+    public static void PrepareFighterFZ(FZAssetParam fp)
+    {
+        if (fp.prefab != null) Prepare(EffectConst.PREFIX_FUZHU_EFFECT, GlobalModel.I.fZModel.fzTemplate, fp.prefab);
+    }
 
     /// <summary>A bullet at its offset from the owner, along the owner's facing.</summary>
     public static BulletMain? createBullet(BulletEventParam? bulletParam, GameMap<HitTag, HitVO> hitVOMap, IGameSprite owner, Fix64Vector2 pos)
@@ -126,13 +132,15 @@ public static class GameFactory
     private static FighterEffectMain Helper(string keeper, Template? shell, Template prefab, Fix64Vector2 pos)
     {
         string key = GameCtrl.I.poolManager.KeyOf(keeper, prefab);
-        if (GameCtrl.I.poolManager.Spawn(key, ToWorld(pos))?.Get<FighterEffectMain>() is { } idle)
+        ScenePool pool = GameCtrl.I.poolManager;
+        if (pool.Spawn(key, ToWorld(pos))?.Get<FighterEffectMain>() is { } idle) return idle;
+        if (pool.SpawnReserve(key, ToWorld(pos))?.Get<FighterEffectMain>() is { } prepared)
         {
-            if (!idle.IsListed) idle.Enter();
-            return idle;
+            prepared.Enter();
+            return prepared;
         }
         FighterEffectMain helper = New(shell, prefab, pos);
-        GameCtrl.I.poolManager.Adopt(helper.Owner, key);
+        pool.Adopt(helper.Owner, key);
         return helper;
     }
 
@@ -143,11 +151,10 @@ public static class GameFactory
         return helper;
     }
 
-    private static void Prepare(string keeper, Template? shell, Template? prefab)
+    private static void Prepare(string keeper, Template? shell, Template prefab)
     {
-        if (prefab == null) return;
         PhysicsManager.Instance.IsClosed = true;
-        GameCtrl.I.poolManager.Prepare(GameCtrl.I.poolManager.KeyOf(keeper, prefab), New(shell, prefab, default).Owner);
+        GameCtrl.I.poolManager.Reserve(New(shell, prefab, default).Owner, GameCtrl.I.poolManager.KeyOf(keeper, prefab));
         PhysicsManager.Instance.IsClosed = false;
     }
 

@@ -3,65 +3,56 @@ using System.Numerics;
 namespace Yearlight.Platform.Objects;
 
 /// <summary>
-/// Idle copies of templates, filed by text key, the oldest first.
-/// A copy carries its key as its name: that is where it returns to.
+/// Idle copies of templates, filed by text key, the oldest first. A copy carries its key as its name: that is where it returns to.
+/// New copies can be made in advance. They stay in reserve until no used one is idle, so that it makes no difference when they were made.
 /// </summary>
 public sealed class ScenePool(World world)
 {
-    private readonly Dictionary<string, Queue<SceneObject>> _idle = [];
+    private readonly Dictionary<string, Shelf> _shelves = [];
     private readonly Dictionary<(string Prefix, int Template), string> _keys = [];
 
     public static string Key(string prefix, Template template) =>
         prefix.Length == 0 ? $"{template.Name}_{template.Id}" : $"{prefix}_{template.Name}_{template.Id}";
 
-    /// <summary>The key of a template, made once: a running fight makes no texts.</summary>
+    /// <summary>The same text, made once: a running fight makes none.</summary>
     public string KeyOf(string prefix, Template template)
     {
         if (!_keys.TryGetValue((prefix, template.Id), out string? key)) _keys[(prefix, template.Id)] = key = Key(prefix, template);
         return key;
     }
 
+    /// <summary>Whether the key was ever filed or asked for.</summary>
+    public bool Has(string prefix, Template template) => _shelves.ContainsKey(KeyOf(prefix, template));
+
     /// <summary>Makes one idle copy and files it.</summary>
     public SceneObject Prepare(string prefix, Template template)
     {
         string key = KeyOf(prefix, template);
         SceneObject copy = Make(template, key, Vector3.Zero, active: false);
-        Queue(key).Enqueue(copy);
+        Of(key).Idle.Enqueue(copy);
         return copy;
     }
 
-    /// <summary>Files an object that was put together elsewhere and has not been used yet.</summary>
-    public void Prepare(string key, SceneObject made)
+    /// <summary>Puts a new object in reserve.</summary>
+    public void Reserve(SceneObject made, string key)
     {
         Adopt(made, key);
         made.ActiveSelf = false;
-        Queue(key).Enqueue(made);
+        Of(key).Reserve.Enqueue(made);
     }
-
-    /// <summary>Whether the key was ever filed or asked for.</summary>
-    public bool Has(string prefix, Template template) => _idle.ContainsKey(KeyOf(prefix, template));
 
     /// <summary>The oldest idle copy, or a new one.</summary>
     public SceneObject Spawn(Template template, Vector3 position = default, string prefix = "", bool active = true)
     {
         string key = KeyOf(prefix, template);
-        return Spawn(key, position, active) ?? Make(template, key, position, active);
+        return Spawn(key, position, active) ?? SpawnReserve(key, position, active) ?? Make(template, key, position, active);
     }
 
     /// <summary>The oldest idle copy under a key, or nothing.</summary>
-    public SceneObject? Spawn(string key, Vector3 position = default, bool active = true)
-    {
-        Queue<SceneObject> queue = Queue(key);
-        while (queue.TryDequeue(out SceneObject? copy))
-        {
-            if (!copy.Exists) continue;
-            copy.Pool = this;
-            copy.Transform.LocalPosition = position;
-            copy.ActiveSelf = active;
-            return copy;
-        }
-        return null;
-    }
+    public SceneObject? Spawn(string key, Vector3 position = default, bool active = true) => Take(Of(key).Idle, position, active);
+
+    /// <summary>A new copy that is in reserve under a key, or nothing.</summary>
+    public SceneObject? SpawnReserve(string key, Vector3 position = default, bool active = true) => Take(Of(key).Reserve, position, active);
 
     /// <summary>Takes in an object that was put together elsewhere: it returns here, under this key.</summary>
     public void Adopt(SceneObject made, string key)
@@ -74,7 +65,7 @@ public sealed class ScenePool(World world)
     public void Despawn(SceneObject copy)
     {
         if (!copy.Exists) return;
-        Queue<SceneObject> queue = Queue(copy.Name);
+        Queue<SceneObject> queue = Of(copy.Name).Idle;
         if (queue.Contains(copy)) return;
         copy.ActiveSelf = false;
         copy.RunReturnedToPool();
@@ -83,9 +74,25 @@ public sealed class ScenePool(World world)
 
     public void Clear()
     {
-        foreach (Queue<SceneObject> queue in _idle.Values)
-            while (queue.TryDequeue(out SceneObject? copy)) copy.Destroy();
-        _idle.Clear();
+        foreach (Shelf shelf in _shelves.Values)
+        {
+            foreach (SceneObject copy in shelf.Idle) copy.Destroy();
+            foreach (SceneObject copy in shelf.Reserve) copy.Destroy();
+        }
+        _shelves.Clear();
+    }
+
+    private SceneObject? Take(Queue<SceneObject> queue, Vector3 position, bool active)
+    {
+        while (queue.TryDequeue(out SceneObject? copy))
+        {
+            if (!copy.Exists) continue;
+            copy.Pool = this;
+            copy.Transform.LocalPosition = position;
+            copy.ActiveSelf = active;
+            return copy;
+        }
+        return null;
     }
 
     private SceneObject Make(Template template, string key, Vector3 position, bool active)
@@ -95,9 +102,16 @@ public sealed class ScenePool(World world)
         return copy;
     }
 
-    private Queue<SceneObject> Queue(string key)
+    private Shelf Of(string key)
     {
-        if (!_idle.TryGetValue(key, out Queue<SceneObject>? queue)) _idle[key] = queue = new Queue<SceneObject>();
-        return queue;
+        if (!_shelves.TryGetValue(key, out Shelf? shelf)) _shelves[key] = shelf = new Shelf();
+        return shelf;
+    }
+
+    private sealed class Shelf
+    {
+        public Queue<SceneObject> Idle { get; } = new(4);
+
+        public Queue<SceneObject> Reserve { get; } = new(4);
     }
 }
