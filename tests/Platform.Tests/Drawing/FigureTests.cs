@@ -73,6 +73,32 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(own.Picture.ReadBytes(), second.Picture.ReadBytes());
     }
 
+    [Fact]
+    public void Dust_stays_where_it_rose_and_settles_after_its_clip_has_ended()
+    {
+        const string films = """{"dust":{"place":"around","pixelsPerUnit":1,"pictures":[[[0,0,1,1,0,0]]],"lights":[[]]}}""";
+        string raising = Fighter.Replace("\"frames\":3,", "\"frames\":3,\"events\":[{\"frame\":1,\"effect\":\"dust\",\"at\":[0,0],\"size\":1,\"life\":6,\"aim\":0}],");
+        using var bundle = new SmallBundle([("fighter", raising), ("effects", films)], "figures", "lights", "second-colours", "dust", "dust.glow");
+        using var host = new GameHost();
+        var fighter = new SceneObject("fighter", _figure);
+        host.World.Add(fighter);
+        FigureClip clip = FigureSheet.Load(bundle.Bundle).Clips["K1A"];
+        Assert.Equal(0, DustAfter(clip, frame: 0, x: 0));
+        Assert.Equal(1, DustAfter(clip, frame: 1, x: 0));
+        Assert.Equal(1, DustAfter(clip, frame: 2, x: 50));
+        Assert.Equal(1, DustAfter(_clip, frame: 0, x: 50));
+        host.Loop.Turn(0.3);
+        Assert.Equal(0, DustAfter(_clip, frame: 0, x: 50));
+
+        int DustAfter(FigureClip shown, int frame, float x)
+        {
+            fighter.Transform.LocalPosition = new Vector3(x, 0, 0);
+            shown.Show(_figure, frame / 30f);
+            host.Loop.Turn(1 / 30.0);
+            return Painted(fighter).Vertices.ToArray().Chunk(4).Count(corners => corners[0].Place == new Vector3(0, 0, 0));
+        }
+    }
+
     private static Brush Painted(SceneObject fighter)
     {
         var world = new World();

@@ -10,13 +10,18 @@ internal sealed class SmallBundle : IDisposable
 {
     private readonly string _path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}{Bundle.Extension}");
 
-    public SmallBundle(string index, string json, params string[] pictures)
+    public SmallBundle(string index, string json, params string[] pictures) : this([(index, json)], pictures)
+    {
+    }
+
+    public SmallBundle((string Name, string Json)[] texts, params string[] pictures)
     {
         using (ZipArchive zip = ZipFile.Open(_path, ZipArchiveMode.Create))
         {
-            Add(zip, "manifest.json", $$"""[{"name":"{{index}}","type":"json","file":"i"},{{string.Join(',', pictures.Select(name =>
-                $$"""{"name":"{{name}}","type":"picture","file":"p"}"""))}}]""");
-            Add(zip, "i", json);
+            string[] assets = [.. texts.Select(text => $$"""{"name":"{{text.Name}}","type":"json","file":"{{text.Name}}"}"""),
+                .. pictures.Select(name => $$"""{"name":"{{name}}","type":"picture","file":"p"}""")];
+            Add(zip, "manifest.json", $"[{string.Join(',', assets)}]");
+            foreach ((string name, string json) in texts) Add(zip, name, json);
             using Stream picture = zip.CreateEntry("p").Open();
             picture.Write(PngWriter.Write(8, 8, Enumerable.Repeat((byte)255, 8 * 8 * 4).ToArray()));
         }

@@ -10,12 +10,18 @@ internal sealed class ClipFilm(Film film, FigureIndex.Film data)
     private readonly Matrix3x2 _place = Matrix3x2.CreateScale(data.Size) * Matrix3x2.CreateRotation(data.Aim)
         * Matrix3x2.CreateTranslation(data.At[0], data.At[1]);
 
+    /// <summary>Dust lies on the floor; everything else goes with the body.</summary>
+    public bool StaysBehind { get; } = data.Effect == "dust";
+
+    public float FirstFrame => data.Frame;
+
     /// <param name="time">Frames since the clip began.</param>
+    public bool Shows(float time) => time >= data.Frame && time < data.Frame + data.Life;
+
     public void Paint(Brush brush, float time)
     {
-        float part = (time - data.Frame) / data.Life;
-        if (part is < 0 or >= 1) return;
-        int frame = (int)(part * film.FrameCount);
+        if (!Shows(time)) return;
+        int frame = Math.Min((int)((time - data.Frame) / data.Life * film.FrameCount), film.FrameCount - 1);
         Matrix3x2 place = brush.Place;
         brush.Place = _place * place;
         film.Paint(brush, frame);

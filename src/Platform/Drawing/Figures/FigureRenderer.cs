@@ -6,6 +6,8 @@ namespace Yearlight.Platform.Drawing.Figures;
 /// <summary>Shows a drawing of a fighter and the light of its weapon above it. A negative x scale mirrors both.</summary>
 public sealed class FigureRenderer : SceneRenderer
 {
+    private readonly Footprints _footprints = new();
+
     public FigureSheet? Sheet { get; set; }
 
     /// <summary>The drawing's number on the sheet.</summary>
@@ -23,13 +25,20 @@ public sealed class FigureRenderer : SceneRenderer
 
     public override IEnumerable<Assets.Picture> Pictures => Sheet?.PicturesFor(UsesSecondColours) ?? [];
 
+    protected internal override void LateFrame() =>
+        _footprints.Follow(Films, ClipFrame, GameHost.I.Clock.DisplayDelta * FigureClip.FramesPerSecond, Transform);
+
+    protected internal override void ReturnedToPool() => _footprints.Clear();
+
     protected internal override void Paint(Brush brush)
     {
         if (Sheet == null) return;
         Paint(brush, Sheet, Picture, UsesSecondColours);
         uint white = brush.Colour.WithAlpha(brush.Colour.A * Colour.A).Pack();
         brush.Draw(Sheet.Lights(UsesSecondColours), Sheet.Light(Light), new Vector2(FigureSheet.LightScale / Sheet.PixelsPerUnit), white);
-        foreach (ClipFilm film in Films) film.Paint(brush, ClipFrame);
+        foreach (ClipFilm film in Films)
+            if (!film.StaysBehind) film.Paint(brush, ClipFrame);
+        _footprints.Paint(brush);
     }
 
     internal static void Paint(Brush brush, FigureSheet sheet, int picture, bool secondColours) =>
