@@ -7,6 +7,9 @@ namespace Yearlight.Platform.Drawing.Stages;
 /// <summary>One painted plane of a stage, with the parts that move on it.</summary>
 public sealed class StageLayer
 {
+    /// <summary>The widest view for which the far planes are painted.</summary>
+    private const float PaintedView = 19;
+
     private readonly Picture _picture;
     private readonly Patch[] _patches;
     private readonly Vector2 _pixel;
@@ -37,15 +40,19 @@ public sealed class StageLayer
 
     internal void Paint(Brush brush)
     {
-        Matrix3x2 place = IsFloor ? FloorSeenFrom(brush.View) : Parallax(brush.View, Depth);
+        Matrix3x2 place = IsFloor ? FloorSeenFrom(brush.View) : Parallax(brush.View);
         brush.Place = _corner * place;
         brush.Draw(_picture, _patches, _pixel, brush.Colour.Pack());
         foreach (StagePart part in _parts) part.Paint(brush, place);
     }
 
-    /// <summary>Far planes go along with the camera.</summary>
-    internal static Matrix3x2 Parallax(in View view, float depth) =>
-        Matrix3x2.CreateTranslation(view.Middle.X * (1 - depth), view.Rise * (1 - depth));
+    /// <summary>Far planes go along with the camera. For a wider view than the painted one it steps back, so they shrink less than the fighters.</summary>
+    private Matrix3x2 Parallax(in View view)
+    {
+        float back = MathF.Max(1, 2 * view.HalfSize.X / PaintedView);
+        float scale = back / (1 + (back - 1) * Depth), depth = Depth * scale;
+        return new(scale, 0, 0, scale, view.Middle.X * (1 - depth), _horizon * (1 - scale) + view.Rise * (1 - depth));
+    }
 
     /// <summary>Every height of the picture lies at a depth of its own, so moving the camera shears it: exact perspective.</summary>
     private Matrix3x2 FloorSeenFrom(in View view) => new(1, 0, view.Middle.X / _horizon, 1 + view.Rise / _horizon, 0, 0);
