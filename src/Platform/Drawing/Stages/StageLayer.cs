@@ -7,8 +7,8 @@ namespace Yearlight.Platform.Drawing.Stages;
 /// <summary>One painted plane of a stage, with the parts that move on it.</summary>
 public sealed class StageLayer
 {
-    /// <summary>The widest view for which the far planes are painted.</summary>
-    private const float PaintedView = 19;
+    /// <summary>The widest view that is filled by planes further away than this depth.</summary>
+    private const float PaintedView = 19, FarDepth = 0.3f;
 
     private readonly Picture _picture;
     private readonly Patch[] _patches;
@@ -46,11 +46,11 @@ public sealed class StageLayer
         foreach (StagePart part in _parts) part.Paint(brush, place);
     }
 
-    /// <summary>Far planes go along with the camera. For a wider view than the painted one it steps back, so they shrink less than the fighters.</summary>
+    /// <summary>Far planes go along with the camera. In a wide view they shrink less than the fighters, as if it stepped back.</summary>
     private Matrix3x2 Parallax(in View view)
     {
-        float back = MathF.Max(1, 2 * view.HalfSize.X / PaintedView);
-        float scale = back / (1 + (back - 1) * Depth), depth = Depth * scale;
+        float excess = MathF.Max(0, 2 * view.HalfSize.X / PaintedView - 1);
+        float scale = 1 + excess * MathF.Max(0, 1 - Depth / FarDepth), depth = Depth * scale;
         return new(scale, 0, 0, scale, view.Middle.X * (1 - depth), _horizon * (1 - scale) + view.Rise * (1 - depth));
     }
 
