@@ -12,9 +12,10 @@ namespace Yearlight.App.FrontEnd;
 /// <summary>The pieces of the main menu and their places.</summary>
 public sealed class MainMenuUI : UiNode
 {
-    private const float LineStep = 76, LineLean = 19;
+    private const float LineStep = 76, LineLean = 19, SmallRow = 842;
 
     private readonly Image _fade;
+    private readonly UiNode _words, _foot, _player;
 
     public MainMenuUI()
     {
@@ -23,16 +24,19 @@ public sealed class MainMenuUI : UiNode
         Scenery = Add(new UiNode().Sized(1280, 720));
         Scenery.Add(new Image("ring").At(675, 85, 510, 510));
         Scenery.Add(new Portrait(1000, 30, 760).Of("AVR_raskel"));
-        _fade = Scenery.Add(new Image("fade").At(0, 480, 1280, 240));
+        _fade = Scenery.Add(new Image("fade").At(0, 390, 1280, 330));
         Add(new Image("logo-plain").At(56, 22, 316, 186));
         Modes = Add(new UiNode().Sized(1280, 720));
         Beside = Add(new UiNode().Sized(1280, 720));
-        Title = Beside.Add(new Text("", "hero", "flame", 1).Rimmed().At(1216, 492));
-        Info = Beside.Add(new Text("", "body", "bone", 1).Rimmed().At(1216, 548));
+        _words = Beside.Add(new UiNode().Sized(1280, 720));
+        Title = _words.Add(new Text("", "hero", "flame", 1).Rimmed().At(1216, 492));
+        Info = _words.Add(new Text("", "body", "bone", 1).Rimmed().At(1216, 548));
+        _foot = Beside.Add(new UiNode().Sized(1280, 720));
         Beside.Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Setting, "设置")));
         AddModes();
         AddSmallButtons();
-        Beside.Add(new MenuBadge { info = "看看自己的名片", Opens = static () => DialogManager.I?.ShowDialog("player") }.At(928, 16));
+        _player = Beside.Add(new UiNode().Sized(1280, 720));
+        _player.Add(new MenuBadge("名片") { info = "看看自己的名片", Opens = static () => DialogManager.I?.ShowDialog("player") }.At(928, 16));
     }
 
     /// <summary>The fighter before the lamp ring.</summary>
@@ -49,11 +53,12 @@ public sealed class MainMenuUI : UiNode
 
     public Text Info { get; }
 
-    /// <summary>The figure stands on the window's lower edge.</summary>
+    /// <summary>The figure stands on the window's lower edge, with the words and the small buttons; the badge keeps to its corner.</summary>
     protected override void Arrange()
     {
         Vector2 margin = UiHost.I.Margin;
-        Scenery.Position = new(0, -margin.Y);
+        Scenery.Position = _foot.Position = new(0, -margin.Y);
+        (_words.Position, _player.Position) = (margin with { Y = -margin.Y }, margin);
         _fade.Size = _fade.Size with { X = UiHost.I.CanvasSize.X };
     }
 
@@ -79,23 +84,22 @@ public sealed class MainMenuUI : UiNode
 
     private void AddSmallButtons()
     {
-        (string Icon, string Label, string Info, Action? Opens, Func<bool>? HasNews)[] buttons =
+        List<MenuBar> bars =
         [
-            ("sign", "签到", "每天点亮一盏灯", static () => ActivityUI.I.showSign(isAutoShow: false), static () => !ActivityService.I.TodayIsSigned()),
-            ("ready", "任务", "今天的五件事，做满一百分有大奖", ActivityUI.I.showMissions, static () => DailyMissionService.I.HasReward),
-            ("clock", "小礼", "海上漂来的，灯影送来的", ActivityUI.I.showGifts, static () => HookRewardService.I.CanClaimReward()),
-            ("gift", "兑换", "用兑换码领取奖励", ActivityUI.I.showRedeem, null),
-            ("settings", "设置", "声音、画面与操作", static () => DialogManager.I?.ShowDialog("setting"), null),
-            ("fighter", "名单", "谁点亮了这座海峡", static () => DialogManager.I?.ShowDialog("credits"), null),
-            ("chat", "反馈", "告诉我们你的想法", ServiceSettings.Current.feedback.Length > 0 ? WebUtil.Feedback : null, null),
+            Small("签到", "sign", "每天点亮一盏灯", static () => ActivityUI.I.showSign(isAutoShow: false), static () => !ActivityService.I.TodayIsSigned()),
+            Small("任务", "ready", "今天的五件事，做满一百分有大奖", ActivityUI.I.showMissions, static () => DailyMissionService.I.HasReward),
+            Small("小礼", "clock", "海上漂来的，灯影送来的", ActivityUI.I.showGifts, static () => HookRewardService.I.CanClaimReward()),
+            Small("兑换", "gift", "用兑换码领取奖励", ActivityUI.I.showRedeem),
+            Small("设置", "settings", "声音、画面与操作", static () => DialogManager.I?.ShowDialog("setting")),
+            Small("名单", "fighter", "谁点亮了这座海峡", static () => DialogManager.I?.ShowDialog("credits")),
         ];
-        for (int i = 0; i < buttons.Length; i++)
-        {
-            (string icon, string label, string info, Action? opens, Func<bool>? hasNews) = buttons[i];
-            MenuBar bar = new(MenuBtnType.UNSET, label, "s", icon) { info = info, Opens = opens, isOpen = opens != null, HasNews = hasNews };
-            Beside.Add(bar.At(380 + i * 124, 596, 118, 40));
-        }
+        if (ServiceSettings.Current.feedback.Length > 0) bars.Add(Small("反馈", "chat", "告诉我们你的想法", WebUtil.Feedback));
+        float step = SmallRow / bars.Count;
+        for (int i = 0; i < bars.Count; i++) _foot.Add(bars[i].At(380 + i * step, 596, step - 6, 40));
     }
+
+    private static MenuBar Small(string label, string icon, string info, Action opens, Func<bool>? hasNews = null) =>
+        new(MenuBtnType.UNSET, label, "s", icon) { info = info, Opens = opens, HasNews = hasNews };
 
     private void Mode(MenuBar bar)
     {

@@ -7,7 +7,7 @@ public sealed class MenuBadge : MenuBtn
 {
     private readonly TopPlayer _badge = new();
 
-    public MenuBadge() : base(MenuBtnType.UNSET)
+    public MenuBadge(string label) : base(MenuBtnType.UNSET, label)
     {
         Size = _badge.Size;
         Add(_badge.Filling());

@@ -7,14 +7,11 @@ public sealed class MenuBar : MenuBtn
     private readonly Image _news;
 
     /// <param name="height">"l" for the modes, "s" for what lies beside them.</param>
-    public MenuBar(MenuBtnType type, string label, string height = "l", string? icon = null) : base(type)
+    public MenuBar(MenuBtnType type, string label, string height = "l", string? icon = null) : base(type, label)
     {
-        Label = label;
         _face = Add(new ButtonFace(label, height, icon).Filling());
         _news = Add(new Image("new").Hidden());
     }
-
-    public string Label { get; }
 
     /// <summary>Whether something waits behind the slab: a dot at its corner says so.</summary>
     public Func<bool>? HasNews { get; init; }

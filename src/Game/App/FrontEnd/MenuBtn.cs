@@ -9,9 +9,9 @@ public abstract class MenuBtn : UiNode
 {
     private bool _isFocused;
 
-    protected MenuBtn(MenuBtnType type)
+    protected MenuBtn(MenuBtnType type, string label)
     {
-        this.type = type;
+        (this.type, Label) = (type, label);
         TakesPointer = true;
     }
 
@@ -22,6 +22,8 @@ public abstract class MenuBtn : UiNode
     public event MenuBtnHandler? onHover;
 
     public MenuBtnType type { get; }
+
+    public string Label { get; }
 
     /// <summary>The menu that the button opens, or none.</summary>
     public SubMenuCtrler? subMenuContent { get; init; }

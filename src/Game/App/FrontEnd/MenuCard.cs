@@ -15,7 +15,7 @@ public sealed class MenuCard : MenuBtn
     private readonly UiNode _body;
     private Colour _caption = Ink;
 
-    public MenuCard(MenuBtnType type, string label, string tip, float width, params string[] fighters) : base(type)
+    public MenuCard(MenuBtnType type, string label, string tip, float width, params string[] fighters) : base(type, label)
     {
         info = tip;
         Size = new(width, Height);

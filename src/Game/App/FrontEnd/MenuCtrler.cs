@@ -1,5 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Focus;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
@@ -52,7 +53,7 @@ public sealed class MenuCtrler : MenuScreen
     {
         _hoverBtn = btn;
         foreach (MenuBtn known in _menuBtns) known.setFocus(known == btn);
-        _mainMenuUI.Title.Content = btn is MenuBar bar ? bar.Label : "";
+        _mainMenuUI.Title.Content = btn.Label;
         _mainMenuUI.Info.Content = btn.InfoLine;
     }
 
@@ -98,9 +99,12 @@ public sealed class MenuCtrler : MenuScreen
         if (road.Scene != null) GlobalCtrl.I.LoadScene(road.Scene);
     }
 
+    /// <summary>The grid knows no way up from the top of a column; on the screen there is one, to the player's badge.</summary>
     private void Move(int columns, int rows)
     {
-        if (_hoverBtn != null && _menuMatrix.Move(_hoverBtn, columns, rows) is { } target && target != _hoverBtn) target.callHover();
+        if (_hoverBtn is not { } from) return;
+        MenuBtn? target = rows < 0 ? FocusWay.Next(from, _menuBtns, 0, 1) : _menuMatrix.Move(from, columns, rows);
+        if (target != null && target != from) target.callHover();
     }
 
     private void showSubMenu(MenuBtn btn, SubMenuCtrler sub)

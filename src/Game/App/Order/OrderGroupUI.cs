@@ -71,6 +71,7 @@ public sealed class OrderGroupUI : UiNode
             orderItems[i].faceItem.mouseEnabled = menuInput != null;
         }
         if (Count > 0) onFaceHover(orderItems[0].faceItem);
+        if (menuInput is { enable: false }) _hoverFace?.setFocus(false);        // its turn comes later
         if (_fighterGroup.assisterSelect is { } assist)
         {
             FZfaceItem.setFighter(assist);
@@ -101,6 +102,7 @@ public sealed class OrderGroupUI : UiNode
     {
         menuInput?.enable = true;
         focusArrow.ActiveSelf = true;
+        _hoverFace?.setFocus(true);
         ShowHint();
     }
 

@@ -9,7 +9,7 @@ public static class FocusWay
     /// <summary>What lies in the same row or column, else the nearest; upwards and downwards never far aside.</summary>
     /// <param name="right">1 to the right, -1 to the left.</param>
     /// <param name="up">1 upwards, -1 downwards.</param>
-    public static FocusBtnBase? Next(FocusBtnBase from, IEnumerable<FocusBtnBase> btns, int right, int up) =>
+    public static T? Next<T>(T from, IEnumerable<T> btns, int right, int up) where T : UiNode =>
         btns.Where(btn => btn != from && btn.IsActive).Select(btn => (Btn: btn, Way: Length(from, btn, right, up)))
             .Where(static found => found.Way < float.MaxValue).OrderBy(static found => found.Way).FirstOrDefault().Btn;
 

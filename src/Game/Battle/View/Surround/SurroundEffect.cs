@@ -31,6 +31,7 @@ public sealed class SurroundEffect : Component
 
     protected override void DisplayFrame()
     {
+        if (renderMode == RenderMode.Static && items.Count == 0) return;       // they may still come
         if (_aliveItemCount != aliveItemCount) UpdateItemCount();
         foreach (SurroundItem item in Items) item.Render();
     }

@@ -6,7 +6,7 @@ namespace Yearlight.Battle.View.Surround;
 /// One of several small effects that circle a point. On its way round it passes behind what it circles and grows and shrinks
 /// with its distance. Angles are radians, except the tilt.
 /// </summary>
-public sealed class SurroundItem : Component
+public class SurroundItem : Component
 {
     private ParticleSysRender? _particleSysRender;
     private float _loopDelay;
@@ -73,11 +73,24 @@ public sealed class SurroundItem : Component
 
     public void UpdateOrbitPosition()
     {
-        Vector3 place = Degrees.Turn(new Vector3(MathF.Cos(currentAngle) * semiMajorAxis, MathF.Sin(currentAngle) * semiMinorAxis, 0), orbitTiltAngle);
-        Transform.LocalPosition = place + new Vector3(centerPos, 0);
-        if (enableDepthScaling) Transform.LocalScale = new Vector3(ScaleAt(place.Y));
-        if (enableDepthSorting) _particleSysRender?.setSortLayer(SortingLayers.Id(place.Y < 0 ? frontLayerName : backLayerName));
+        Vector2 place = ApplyOrbitRotation(new(MathF.Cos(currentAngle) * semiMajorAxis, MathF.Sin(currentAngle) * semiMinorAxis));
+        Transform.LocalPosition = new(place + centerPos, 0);
+        if (enableDepthScaling) ApplyDepthScaling(place.Y);
+        if (enableDepthSorting) ApplyDepthSorting(place.Y);
     }
+
+    /// <summary>The lowest point of the way is the nearest one.</summary>
+    public void ApplyDepthScaling(float yPos)
+    {
+        float depth = Math.Clamp((semiMinorAxis + yPos) / (2 * semiMinorAxis), 0, 1);
+        Transform.LocalScale = new(float.Lerp(maxScale, minScale, depth));
+    }
+
+    public void ApplyDepthSorting(float yPos) => _particleSysRender?.setSortLayer(SortingLayers.Id(yPos < 0 ? frontLayerName : backLayerName));
+
+    /// <summary>Leans a place on the way as the ellipse leans.</summary>
+    public virtual Vector2 ApplyOrbitRotation(Vector2 position) =>
+        orbitTiltAngle == 0 ? position : Vector2.Transform(position, Matrix3x2.CreateRotation(float.DegreesToRadians(orbitTiltAngle)));
 
     protected override void Created() => _particleSysRender = loopEffect == null ? null : new ParticleSysRender(loopEffect);
 
@@ -88,8 +101,4 @@ public sealed class SurroundItem : Component
         IsActive = false;
         _loopDelay = 0;
     }
-
-    /// <summary>The lowest point of the way is the nearest one.</summary>
-    private float ScaleAt(float height) =>
-        float.Lerp(maxScale, minScale, Math.Clamp((semiMinorAxis + height) / (2 * semiMinorAxis), 0, 1));
 }
