@@ -9,6 +9,11 @@ public sealed class FollowCamera(Camera camera)
     /// <summary>Room around the outermost targets.</summary>
     private static readonly Vector2 Margin = new(6.5f, 3.2f);
 
+    private const float FighterHeight = 2.1f;
+
+    /// <summary>Between the middle and the edges, in half heights: the bars of a fight begin there, and feet are still seen there.</summary>
+    private const float Bars = 0.74f, Feet = 0.92f;
+
     private readonly List<Transform> _targets = [];
     private readonly CameraShake _shake = new();
     private Spring _x, _y, _zoom;
@@ -103,14 +108,15 @@ public sealed class FollowCamera(Camera camera)
 
     /// <summary>
     /// Standing fighters have the floor on the picture's floor line. The camera rises with those in the air,
-    /// but less than they do, so that the one on the floor stays in view.
+    /// but less than they do, so that the one on the floor stays in view. Who flies high does so below the bars, where there is room.
     /// </summary>
     private Vector3 Wanted()
     {
         (Vector2 low, Vector2 high) = Extent();
-        float rise = 0.6f * low.Y + 0.2f * (high.Y - low.Y);
-        return new Vector3((low.X + high.X) / 2 + FollowOffset.X,
-            camera.OrthographicSize * Platform.Drawing.Painting.View.FloorLine + rise + FollowOffset.Y, camera.Transform.LocalPosition.Z);
+        float size = camera.OrthographicSize;
+        float middle = size * Platform.Drawing.Painting.View.FloorLine + 0.6f * low.Y + 0.2f * (high.Y - low.Y);
+        middle = MathF.Max(middle, MathF.Min(high.Y + FighterHeight - Bars * size, low.Y + Feet * size));
+        return new Vector3((low.X + high.X) / 2 + FollowOffset.X, middle + FollowOffset.Y, camera.Transform.LocalPosition.Z);
     }
 
     private (Vector2 Low, Vector2 High) Extent()
