@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Yearlight.Engine.Assets;
 
@@ -20,11 +21,8 @@ internal static class FightDataChecksum
         string folder = ResUtils.getPackageABFloder();
         if (!Directory.Exists(folder)) return null;
         using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (string name in Directory.GetFiles(folder, "*" + Bundle.Extension).Select(Path.GetFileNameWithoutExtension).OfType<string>().Order(StringComparer.Ordinal))
-        {
-            foreach (string part in name == GameData ? OfGame : OfFightersAndStages)
-                if (Bundles.Find(name)?.Get<TextAsset>(part) is { } text) sum.AppendData(text.Bytes.Span);
-        }
+        foreach (string name in Directory.GetFiles(folder, "*" + Bundle.Extension).Select(static path => Path.GetFileNameWithoutExtension(path)).Order(StringComparer.Ordinal))
+            sum.AppendData(MemoryMarshal.AsBytes<uint>(Bundles.Find(name)?.Checksums(name == GameData ? OfGame : OfFightersAndStages)));
         return Convert.ToHexStringLower(sum.GetHashAndReset())[..Letters];
     }
 }

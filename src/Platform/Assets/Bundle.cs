@@ -56,6 +56,13 @@ public sealed class Bundle
 
     public object? Get(string name, Type type) => Find(name, type) is { } entry ? Load(entry, type) : null;
 
+    /// <summary>The checksums of data files; 0 for what is not there. Only the bundle's list of files is read.</summary>
+    public uint[] Checksums(params string[] names)
+    {
+        using ZipArchive zip = ZipFile.OpenRead(_path);
+        return Array.ConvertAll(names, name => Find(name, typeof(TextAsset)) is { } entry ? zip.GetEntry(entry.File)?.Crc32 ?? 0 : 0);
+    }
+
     /// <summary>Every asset in manifest order, data files as text.</summary>
     public async Task<IReadOnlyList<object>> LoadAllAsync(IProgress<float>? progress = null)
     {
