@@ -3,6 +3,7 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine;
 using Yearlight.Fighters.Events.Model;
+using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Battle.Effects;
 
@@ -26,6 +27,7 @@ public sealed partial class EffectCtrl
     private void Show(EffectRunType runType, EffectParam ev, EffectProps props)
     {
         float holdTime = props.holdTime == -1 ? ev.holdTime : props.holdTime;
+        if (runType == EffectRunType.HIT) props.target?.DisplaySprite?.Find<FigureRenderer>()?.Tremble(ev.freeze);
         hitShake(ev.shake);
         hitFloorShake(ev.shakeFloor);
         shine(ev.shine, props.pos, ev.shineColor, ev.darkShine);

@@ -6,6 +6,7 @@ using Yearlight.Fighters.Areas;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
 using Yearlight.Fighters.Events.Cache;
+using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Fighters.Clips;
 
@@ -78,6 +79,7 @@ public sealed class FighterAssetSprite : Component
     /// <summary>One logic frame: clip time, then areas, then events, then the clip's own end.</summary>
     public void Render()
     {
+        if (spriteRenderer is FigureRenderer figure && _owner is BaseFighter fighter) figure.IsOnFloor = !fighter.state.isInAir;
         if (renderMC?.Render() is not { } window) return;
         if (FighterEventSysManager is { } events)
         {

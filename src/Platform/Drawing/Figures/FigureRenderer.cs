@@ -7,6 +7,7 @@ namespace Yearlight.Platform.Drawing.Figures;
 public sealed class FigureRenderer : SceneRenderer
 {
     private readonly Footprints _footprints = new();
+    private float _trembling;
 
     public FigureSheet? Sheet { get; set; }
 
@@ -23,19 +24,36 @@ public sealed class FigureRenderer : SceneRenderer
     internal ClipFilm[] Films { get; set; } = [];
     internal float ClipFrame { get; set; }
 
+    /// <summary>Only there does it raise dust.</summary>
+    public bool IsOnFloor { get; set; } = true;
+
     public override IEnumerable<Assets.Picture> Pictures => Sheet?.PicturesFor(UsesSecondColours) ?? [];
 
-    protected internal override void LateFrame() =>
-        _footprints.Follow(Films, ClipFrame, GameHost.I.Clock.DisplayDelta * FigureClip.FramesPerSecond, Transform);
+    /// <summary>Shakes for some seconds, less and less, like somebody who was struck. Nothing but the picture moves.</summary>
+    public void Tremble(float seconds) => _trembling = seconds;
 
-    protected internal override void ReturnedToPool() => _footprints.Clear();
+    protected internal override void LateFrame()
+    {
+        float seconds = GameHost.I.Clock.DisplayDelta;
+        _trembling = Math.Max(0, _trembling - seconds);
+        _footprints.Follow(Films, ClipFrame, seconds * FigureClip.FramesPerSecond, Transform, IsOnFloor);
+    }
+
+    protected internal override void ReturnedToPool()
+    {
+        _trembling = 0;
+        _footprints.Clear();
+    }
 
     protected internal override void Paint(Brush brush)
     {
         if (Sheet == null) return;
+        Matrix3x2 place = brush.Place;
+        if (_trembling > 0) brush.Place = Matrix3x2.CreateTranslation(Aside(_trembling), 0) * place;
         Paint(brush, Sheet, Picture, UsesSecondColours);
         uint white = brush.Colour.WithAlpha(brush.Colour.A * Colour.A).Pack();
         brush.Draw(Sheet.Lights(UsesSecondColours), Sheet.Light(Light), new Vector2(FigureSheet.LightScale / Sheet.PixelsPerUnit), white);
+        brush.Place = place;
         foreach (ClipFilm film in Films)
             if (!film.StaysBehind) film.Paint(brush, ClipFrame);
         _footprints.Paint(brush);
@@ -43,4 +61,7 @@ public sealed class FigureRenderer : SceneRenderer
 
     internal static void Paint(Brush brush, FigureSheet sheet, int picture, bool secondColours) =>
         brush.Draw(sheet.Figures(secondColours), sheet.Picture(picture), new Vector2(1 / sheet.PixelsPerUnit), brush.Colour.Pack());
+
+    /// <summary>To and fro every thirtieth of a second; a longer shake reaches further.</summary>
+    private static float Aside(float left) => (0.03f + 0.4f * left) * ((int)(left * 30) % 2 == 0 ? 1 : -1);
 }

@@ -12,22 +12,23 @@ internal sealed class Footprints
     private readonly Footprint[] _left = new Footprint[Most];
     private ClipFilm[] _films = [];
     private float _frame;
+    private bool _wasOnFloor;
     private int _next;
 
-    /// <summary>Takes up what the clip has raised since the last time.</summary>
+    /// <summary>Takes up what the clip has raised since the last time; in the air it waits for the floor.</summary>
     /// <param name="frame">Frames since the clip began.</param>
     /// <param name="passed">Frames since the last call.</param>
-    public void Follow(ClipFilm[] films, float frame, float passed, Transform figure)
+    public void Follow(ClipFilm[] films, float frame, float passed, Transform figure, bool isOnFloor)
     {
         for (int i = 0; i < Most; i++) _left[i].Age += passed;
-        bool goesOn = films == _films && frame >= _frame;
+        bool goesOn = films == _films && frame >= _frame && _wasOnFloor;
         foreach (ClipFilm film in films)
         {
-            if (!film.StaysBehind || !film.Shows(frame) || goesOn && film.Shows(_frame)) continue;
+            if (!isOnFloor || !film.StaysBehind || !film.Shows(frame) || goesOn && film.Shows(_frame)) continue;
             _left[_next] = new Footprint(film, figure.Matrix()) { Age = film.FirstFrame };
             _next = (_next + 1) % Most;
         }
-        (_films, _frame) = (films, frame);
+        (_films, _frame, _wasOnFloor) = (films, frame, isOnFloor);
     }
 
     public void Clear() => Array.Clear(_left);
