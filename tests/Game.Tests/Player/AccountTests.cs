@@ -135,6 +135,17 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_second_copy_of_the_game_does_not_share_the_firsts_account()
+    {
+        Do(Account.login(Ann));
+        DataFolder second = GameHost.I.Get<DataFolder>(), first = new DataFolder(second.Path).Claim();
+        second.Claim();
+        GC.KeepAlive(first);
+        StartAgain();
+        Assert.Equal((false, false), (Do(Account.Init()), Account.IsLoggedIn));
+    }
+
+    [Fact]
     public void A_second_login_while_one_runs_is_dropped_and_a_logout_waits_for_its_turn()
     {
         Do(Account.login(Ann));

@@ -51,11 +51,14 @@ public sealed class OLGameService : ISaveRescue, IDisposable
 
     public string GetNickName() => IsLoggedIn && SelfInfo?.nickname is { } name ? name : Guest;
 
-    /// <summary>Logs in again whoever was logged in when the game ended. Whether anybody is.</summary>
+    /// <summary>
+    /// Logs in again whoever was logged in when the game ended. Whether anybody is. A second copy of the game begins without an
+    /// account: two copies would write over each other's saves there.
+    /// </summary>
     public async Task<bool> Init()
     {
         LoginCache = ReadCache();
-        if (LoginCache == null || !Requests.requestUtil.HasAddress) return false;
+        if (LoginCache == null || !Requests.requestUtil.HasAddress || SaveUtil.IsBorrowed) return false;
         Requests.Token = LoginCache.token;
         if (!IsLoggedIn) return false;
         RequestAnswer<UserInfoDto> answer = await Requests.getUserInfo();
