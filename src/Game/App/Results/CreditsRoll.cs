@@ -8,7 +8,7 @@ public sealed class CreditsRoll : UiNode
     private static readonly (string Title, string[] Names)[] Credits =
     [
         ("岁灯 YEARLIGHT", ["两族相争，只为点亮海峡一年"]),
-        ("海潮之民", ["塞卢姆 · 塔沃 · 涅琳 · 博鲁姆", "索尔薇 · 奥妲"]),
+        ("海潮之民", ["塞卢姆 · 塔沃 · 奈琳 · 博鲁姆", "索尔薇 · 奥妲"]),
         ("渡鸦之民", ["拉斯克 · 蒂卡 · 伊丝拉 · 莫尔弗", "达布 · 克蕾丝"]),
         ("字体", ["得意黑 Smiley Sans", "思源黑体 Noto Sans CJK"]),
         ("窗口与画面", ["MonoGame"]),
