@@ -15,7 +15,7 @@ public sealed class AllPassAnimUI : MenuScreen
     private static readonly (float From, float To, string Line)[] Story =
     [
         (1.5f, 4.5f, "鼓声停了，潮水也停了。"),
-        (5, 8, "两岸的人都抬起头，看那盏灭了一年的灯。"),
+        (5, 8, "两岸的人都抬起头，看那盏烧了一年、就要熄的灯。"),
         (8.5f, 11.5f, "今年，由你来点亮它。"),
     ];
 
@@ -23,7 +23,7 @@ public sealed class AllPassAnimUI : MenuScreen
     private readonly Action _end;
     private readonly UiClips _clips;
     private readonly Image _light;
-    private readonly Shade _glow, _night;
+    private readonly Shade _glow, _dusk, _night;
     private readonly ResultFigures _figures;
     private readonly Text _line;
     private readonly CreditsRoll _credits;
@@ -35,6 +35,7 @@ public sealed class AllPassAnimUI : MenuScreen
         Size = Canvas.Standard;
         _light = Add(new Image("ring").Middle(-390, 20).Sized(520, 520));
         _glow = Add(new Shade(new Colour(1, 0.78f, 0.36f, 1)));
+        _dusk = Add(new Shade(new Colour(0.03f, 0.03f, 0.1f, 1)));
         _figures = Add(new ResultFigures(GameRunModel.I.fightModeData.playerGroup.fighterSelects ?? []));
         _credits = Add(new CreditsRoll().At(660, 720));
         _line = Add(new Text("", "heading", "white", 0.5f).Rimmed().Middle(0, -250));
@@ -88,6 +89,7 @@ public sealed class AllPassAnimUI : MenuScreen
         _light.Alpha = lit;
         _light.Scale = new(0.6f + 0.4f * lit);
         _glow.Alpha = 0.75f * (lit - Ease.OutCubic.Between(time, Climb + 0.2f, Climb + 2.5f));
+        _dusk.Alpha = 0.5f * Ease.InOutQuad.Between(time, CreditsFrom, CreditsFrom + 2);       // the names stay readable before the sunset
         _figures.Enter(time - Climb);
         _credits.At(660, 720 - (720 + _credits.Size.Y) * Math.Clamp((time - CreditsFrom) / (Length - CreditsFrom), 0, 1));
         ShowLine(time);
