@@ -32,6 +32,17 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
 
     private static OLRoomModel Room => OLRoomModel.I;
 
+    /// <summary>Whoever has chosen, as after a fight, wants to go on.</summary>
+    private OLBtn FirstStep
+    {
+        get
+        {
+            RoomSelectDto? own = OLRoomHostCtrl != null ? Room.roomStatus.p1Select : Room.roomStatus.p2Select;
+            if (own?.isSelected(OLRoomUtils.FighterCount(Room.roomStatus.gameMode)) != true) return _selectBtn;
+            return OLRoomHostCtrl != null ? startBtn : readyBtn;
+        }
+    }
+
     private OLRoomBaseCtrl? Control => OLRoomHostCtrl ?? (OLRoomBaseCtrl?)OLRoomClientCtrl;
 
     public override void Init()
@@ -39,8 +50,8 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
         if (ClientKCPNetCtrl.I is not { } client) return;
         client.StopFindHost();
         client.gameState = NetGameState.PREPAIR;
-        Buttons.Focus(_selectBtn);
         switchHostOrClient();
+        Buttons.Focus(FirstStep);
         UpdateRoomName();
         UpdateStatusUI();
         updatePlayerInfo();
