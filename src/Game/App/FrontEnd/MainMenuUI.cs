@@ -6,6 +6,7 @@ using Yearlight.Player.Activities;
 using Yearlight.Player.Activities.Idle;
 using Yearlight.Player.Activities.Missions;
 using Yearlight.Ui.Activities;
+using Yearlight.Ui.Online;
 
 namespace Yearlight.App.FrontEnd;
 
@@ -78,7 +79,7 @@ public sealed class MainMenuUI : UiNode
         Mode(new MenuBar(MenuBtnType.UNSET, "街机") { info = "连战八人，把今年的灯带回家", subMenuContent = Add(arcade) });
         Mode(new MenuBar(MenuBtnType.UNSET, "对战") { info = "与身边的朋友或电脑比试", subMenuContent = Add(versus) });
         Mode(new MenuBar(MenuBtnType.CHALLENGE, "挑战") { info = "守住一波又一波的来敌" });
-        Mode(new MenuBar(MenuBtnType.ONLINE, "联机") { info = "局域网与房间对战" });
+        Mode(new MenuBar(MenuBtnType.ONLINE, "联机") { info = OnlineGate.IsOpen ? "局域网与房间对战" : $"局域网与房间对战，{OnlineGate.FirstLevel} 级解锁" });
         Mode(new MenuBar(MenuBtnType.TRAINNING, "训练") { info = "练到闭着眼也能出招" });
     }
 

@@ -1,4 +1,5 @@
 using Yearlight.Engine.Models;
+using Yearlight.Engine.Settings;
 using Yearlight.Input;
 using Yearlight.Input.Bindings;
 
@@ -7,9 +8,10 @@ namespace Yearlight.App.Kit;
 /// <summary>The strip at the lower edge that names the keys, as the player has set them, or the buttons of his pad.</summary>
 public sealed class KeyBar : UiNode
 {
-    private const float Height = 44, Right = 40;
+    private const float Height = 44, Right = 40, BetweenPlayers = 48;
 
     private readonly (MenuKey Key, string What)[] _hints;
+    private (MenuKey Key, string What)[] _hintsOf2 = [];
     private Image? _ground;
     private bool? _showsPad;
 
@@ -23,8 +25,14 @@ public sealed class KeyBar : UiNode
     /// <summary>Lies over another strip, which must not shine through.</summary>
     public bool CoversAnother { get; init; }
 
+    /// <summary>For two players who choose at the same time, at one keyboard.</summary>
+    /// <param name="move">The keys that move the focus.</param>
+    /// <param name="back">Where Escape leads.</param>
+    public static KeyBar OfTwo(MenuKey move, string back) =>
+        new((move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, back)) { _hintsOf2 = [(move, "选择"), (MenuKey.Confirm, "确定")] };
+
     /// <summary>What the player presses to confirm, as a word in a sentence.</summary>
-    public static string ConfirmKey => ShowsPads ? InputNsUtil.GetInputName(GlobalModel.I.gameSettingModel.P1Input.joySet.jump) : KeysOf(MenuKey.Confirm)[0];
+    public static string ConfirmKey => ShowsPads ? InputNsUtil.GetInputName(GlobalModel.I.gameSettingModel.P1Input.joySet.jump) : KeysOf(MenuKey.Confirm, GlobalModel.I.gameSettingModel.P1Input.keySet)[0];
 
     /// <summary>The player holds a pad: its buttons are named instead of keys.</summary>
     public static bool ShowsPads => InputNSManager.I?.getInputDeviceType() == InputNSManager.InputDeviceType.GamePad;
@@ -50,14 +58,24 @@ public sealed class KeyBar : UiNode
         DestroyChildren();
         if (CoversAnother) Add(new Image(UiPainter.White, Size.X, Height) { Colour = Theme.Current.Colour("night/90") }.At(0, 0));
         _ground = Add(new Image("keybar"));
+        GameSettingModel settings = GlobalModel.I.gameSettingModel;
+        bool isForTwo = _hintsOf2.Length > 0;
         float x = Size.X - Right;
-        foreach ((MenuKey key, string what) in _hints.Reverse())
+        if (isForTwo) x = NamePlayer("tag-2p", Lay(_hintsOf2, settings.P2Input, false, x)) - BetweenPlayers;
+        x = Lay(_hints, settings.P1Input, pad && !isForTwo, x);
+        if (isForTwo) NamePlayer("tag-1p", x);
+    }
+
+    /// <summary>From the right to the left; answers where the next thing may end.</summary>
+    private float Lay((MenuKey Key, string What)[] hints, InputSetParam player, bool pad, float x)
+    {
+        foreach ((MenuKey key, string what) in hints.Reverse())
         {
             Text label = Add(new Text(what, "tag"));
             x -= label.TextSize.X;
             label.At(x, 22);
             x -= 8;
-            foreach (string name in (pad ? ButtonsOf(key) : KeysOf(key)).Reverse())
+            foreach (string name in (pad ? ButtonsOf(key, player.joySet) : KeysOf(key, player.keySet)).Reverse())
             {
                 Image cap = pad && name.StartsWith("pad-", StringComparison.Ordinal) ? Add(new Image(name)) : Add(new KeyCap(name));
                 x -= cap.Size.X;
@@ -66,43 +84,43 @@ public sealed class KeyBar : UiNode
             }
             x -= 22;
         }
+        return x;
     }
 
-    private static string[] KeysOf(MenuKey key)
+    private float NamePlayer(string tag, float x)
     {
-        InputSetVO keys = GlobalModel.I.gameSettingModel.P1Input.keySet;
-        return key switch
-        {
-            MenuKey.Move => [NameOf(keys.up), NameOf(keys.down), NameOf(keys.left), NameOf(keys.right)],
-            MenuKey.UpDown => [NameOf(keys.up), NameOf(keys.down)],
-            MenuKey.LeftRight => [NameOf(keys.left), NameOf(keys.right)],
-            MenuKey.Confirm => [NameOf(keys.attack)],
-            MenuKey.Cancel => [NameOf(keys.jump)],
-            MenuKey.Pages => [NameOf(keys.skill), NameOf(keys.bisha)],
-            MenuKey.Setting => [NameOf(keys.special)],
-            MenuKey.Enter => ["Enter"],
-            _ => ["Esc"],
-        };
+        Image name = Add(new Image(tag));
+        name.At(x -= name.Size.X, 8 + (28 - name.Size.Y) / 2);
+        return x;
     }
+
+    private static string[] KeysOf(MenuKey key, InputSetVO keys) => key switch
+    {
+        MenuKey.Move => [NameOf(keys.up), NameOf(keys.down), NameOf(keys.left), NameOf(keys.right)],
+        MenuKey.UpDown => [NameOf(keys.up), NameOf(keys.down)],
+        MenuKey.LeftRight => [NameOf(keys.left), NameOf(keys.right)],
+        MenuKey.Confirm => [NameOf(keys.attack)],
+        MenuKey.Cancel => [NameOf(keys.jump)],
+        MenuKey.Pages => [NameOf(keys.skill), NameOf(keys.bisha)],
+        MenuKey.Setting => [NameOf(keys.special)],
+        MenuKey.Enter => ["Enter"],
+        _ => ["Esc"],
+    };
 
     /// <summary>The first of a player's keys for something.</summary>
     private static string NameOf(string paths) => InputNsUtil.GetInputName(paths.Split(';')[0]);
 
-    private static string[] ButtonsOf(MenuKey key)
+    private static string[] ButtonsOf(MenuKey key, JoyInputSetVO buttons) => key switch
     {
-        JoyInputSetVO buttons = GlobalModel.I.gameSettingModel.P1Input.joySet;
-        return key switch
-        {
-            MenuKey.Move => ["方向键"],
-            MenuKey.UpDown => ["上", "下"],
-            MenuKey.LeftRight => ["左", "右"],
-            MenuKey.Confirm or MenuKey.Enter => [ButtonOf(buttons.jump)],
-            MenuKey.Cancel or MenuKey.Exit => [ButtonOf(buttons.dash)],
-            MenuKey.Pages => [ButtonOf(buttons.skill), ButtonOf(buttons.bisha)],
-            MenuKey.GiveUp => ["Menu"],
-            _ => [ButtonOf(buttons.special)],
-        };
-    }
+        MenuKey.Move => ["方向键"],
+        MenuKey.UpDown => ["上", "下"],
+        MenuKey.LeftRight => ["左", "右"],
+        MenuKey.Confirm or MenuKey.Enter => [ButtonOf(buttons.jump)],
+        MenuKey.Cancel or MenuKey.Exit => [ButtonOf(buttons.dash)],
+        MenuKey.Pages => [ButtonOf(buttons.skill), ButtonOf(buttons.bisha)],
+        MenuKey.GiveUp => ["Menu"],
+        _ => [ButtonOf(buttons.special)],
+    };
 
     /// <summary>The picture of a button, or its name when there is none.</summary>
     private static string ButtonOf(string path) => path[(path.LastIndexOf('/') + 1)..] switch

@@ -25,7 +25,9 @@ public sealed class OrderTeamStage : UiNode
         Add(new Image("tag-1p").At(30, 92));
         Add(new Image(GameRunModel.I.gameMode is GameConst.GameMode.TEAM_VS_2P or GameConst.GameMode.TEAM_VS_OL ? "tag-2p" : "tag-cpu").At(1204, 92));
         Add(new GameTopUI(GameTopState.SELECT_FIGHTER, "排定出战顺序") { backToMainMenuNeedConfirm = true });
-        _keyBar = Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "返回菜单")));
+        _keyBar = Add(GameRunModel.I.gameMode == GameConst.GameMode.TEAM_VS_2P
+            ? KeyBar.OfTwo(MenuKey.LeftRight, "返回菜单")
+            : new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "返回菜单")));
         group1.onOrderFinish += onGroup1Finish;
         group2.onOrderFinish += onGroup2Finish;
     }

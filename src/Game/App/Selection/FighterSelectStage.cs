@@ -74,7 +74,8 @@ public sealed class FighterSelectStage : MenuScreen
         _top = Add(online > 0
             ? new GameTopUI(GameTopState.SELECT_FIGHTER, "选择人物") { backToMainMenu = false, backHandler = room!.GoBack }
             : new GameTopUI(GameTopState.SELECT_FIGHTER) { backToMainMenuNeedConfirm = true });
-        NameKeys((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Pages, "换页"), (MenuKey.Exit, "返回"));
+        if (online == 0 && GameRunModel.I.gameMode is SINGLE_VS_2P or TEAM_VS_2P) _keyBar = Add(KeyBar.OfTwo(MenuKey.Move, "返回"));
+        else NameKeys((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Pages, "换页"), (MenuKey.Exit, "返回"));
     }
 
     private void fadInComplete()
