@@ -55,11 +55,11 @@ public sealed class FighterSelectStage : MenuScreen
         GlobalUI.I?.transUI.transIn(TransType.DARK, FadeTime, fadInComplete);
     }
 
-    /// <summary>Escape leads back; so does the pad's button for it, unless a form chooser is open, which that button closes.</summary>
+    /// <summary>Back to the menu, unless a form chooser is open: that closes first.</summary>
     protected override void ReadKeys(MenuInput keys)
     {
         bool isChoosingForm = oneStage?.IsChoosingForm ?? twoStage?.IsChoosingForm ?? false;
-        if (isChoosingForm ? keys.Exit() : keys.WantsBack()) _top?.onBackBtnClick();
+        if (!isChoosingForm && keys.WantsBack()) _top?.onBackBtnClick();
     }
 
     /// <summary>A room on the network decides before the game mode does.</summary>

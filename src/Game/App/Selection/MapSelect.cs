@@ -47,7 +47,7 @@ public sealed class MapSelect : UiNode
         mapNameTxt = mapNameBox.Add(new Text("", "title", "white", 0.5f).Rimmed().At(170, 31));
         _intro = Add(new Text("", "body", "bone", 0.5f).Rimmed().At(640, 540));
         _picks = Add(new UiNode().At(0, 0, 1280, 720));
-        Add(new Button("开战", "m", align: 0.5f).At(550, 590, 180, 52).OnClick(selectMapOK));
+        Add(new ButtonFace("开战", "m", align: 0.5f) { Look = ButtonLook.Focus, TakesPointer = true }.At(550, 590, 180, 52).OnClick(selectMapOK));
         aniamtor = Add(new UiClips());
         aniamtor["fadin"] = new UiClip(FadeIn, Pose);
         ActiveSelf = false;

@@ -114,7 +114,7 @@ public sealed class MoreStateUI : UiNode
         if (_menuInput.Left()) prevState();
         if (_menuInput.Right()) nextState();
         if (_menuInput.Confirm()) confrimState();
-        if (_menuInput.Cancel()) hide();
+        if (_menuInput.Cancel() | _menuInput.Exit()) hide();
     }
 
     protected override void Destroyed()
