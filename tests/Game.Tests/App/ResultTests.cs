@@ -62,7 +62,7 @@ public sealed class ResultTests : IDisposable
         Canvas.Show(new AllPassEndUI());
         _game.Wait(3.5);
         _game.Press(Key.D, Key.J);                      // ghost, for a video
-        _game.Press(Key.A, Key.J);
+        _game.Press(Key.J);                             // on, which has the focus now
         _game.Wait(0.5);
         Assert.Equal((4500, 3000L), (Player.ghost, Player.exp));
         Assert.Equal("UIScene", _game.Scene);
