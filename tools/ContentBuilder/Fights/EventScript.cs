@@ -157,8 +157,10 @@ public sealed partial class EventScript
     private JsonObject Fill(string place, JsonObject written, string[] above)
     {
         if ((string?)written[Use] is not { } name) return written;
-        if (above.Contains(name)) throw Error(place, $"the pattern '{name}' uses itself");
-        var filled = Fill(place, Pattern(place, name), [.. above, name]).DeepClone().AsObject();
+        bool changesShared = written == _own[name] && _patterns[name] is JsonObject;
+        if (above.Contains(name) && !changesShared) throw Error(place, $"the pattern '{name}' uses itself");
+        var pattern = changesShared ? _patterns[name]!.AsObject() : Pattern(place, name);
+        var filled = Fill(place, pattern, [.. above, name]).DeepClone().AsObject();
         var own = written.DeepClone().AsObject();
         own.Remove(Use);
         JsonText.Merge(filled, own);
