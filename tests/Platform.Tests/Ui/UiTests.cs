@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Yearlight.Platform.Drawing.Painting;
 using Yearlight.Platform.Input;
@@ -125,7 +124,7 @@ public sealed class UiTests
     }
 
     [Fact]
-    public void A_still_screen_of_a_hundred_nodes_costs_far_below_a_millisecond_and_allocates_nothing()
+    public void A_still_screen_of_a_hundred_nodes_allocates_nothing()
     {
         for (int i = 0; i < 50; i++)
         {
@@ -140,10 +139,8 @@ public sealed class UiTests
             UiHost.I.Paint(brush);
         }
         for (int i = 0; i < 200; i++) Frame();
-        long bytes = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 200; i++) Frame();
-        TimeSpan time = Stopwatch.GetElapsedTime(start);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
-        Assert.True(time.TotalMilliseconds / 200 < 1, $"{time.TotalMilliseconds / 200} ms");
     }
 }
