@@ -27,7 +27,7 @@ internal static class SelectionLayout
             SeriesText = portrait.Add(new Text("", "label").Rimmed().At(44, 518)),
             IntroText = portrait.Add(new Text("", "note", "bone") { MaxWidth = 520 }.Rimmed().At(44, 622)),
         };
-        man.Add(new Image("fade").At(0, 440, 600, 280));
+        man.Add(new LeaningShade(0) { GoesOn = true, Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/80") }.At(-240, 440, 1760, 280));
         man.Add(portrait.At(0, 0, 1280, 720));
         MoreStateUI forms = panel.Add(new MoreStateUI { bigManUI = man }.At(918 - MoreStateUI.Measures.X / 2, 200));
         panel.Add(new Image("panel").At(590, 538, 656, 118));

@@ -47,12 +47,13 @@ public sealed class LoginDialog : DialogBase
     {
         Title = "注册";
         (loginUI.ActiveSelf, registerUI.ActiveSelf) = (false, true);
+        registerUI.BeginTyping();
     }
 
     /// <summary>The same for an account that was asked for but does not exist.</summary>
     public void ShowRegister(string account, string password)
     {
-        ShowRegister();
         registerUI.Fill(account, password);
+        ShowRegister();
     }
 }

@@ -33,6 +33,13 @@ public sealed class RegisterUI : UiNode
         fillRandNickName();
     }
 
+    /// <summary>In the first line that is empty, else in the name, which the player may not like.</summary>
+    public void BeginTyping()
+    {
+        FormField[] lines = [accountInput, nicknameInput, passwordInput];
+        (Array.Find(lines, static line => line.Content.Length == 0) ?? nicknameInput).Input.BeginTyping();
+    }
+
     public void fastFillAll()
     {
         accountInput.Content = AccountUtil.GenerateAccount();
