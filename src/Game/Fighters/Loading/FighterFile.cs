@@ -11,7 +11,7 @@ internal sealed class FighterFile
     public Dictionary<string, BoxFile> areas { get; set; } = [];
 
     /// <summary>How close others come before they are pushed away.</summary>
-    public float pushWidth { get; set; } = 0.8f;
+    public float pushWidth { get; set; } = 1;
 
     /// <summary>The boxes through which the computer sees.</summary>
     public List<SensingFile> aiGroup { get; set; } = [];
