@@ -36,9 +36,15 @@ public sealed class GlobalCtrl : Component
     /// <summary>Loads a scene while the present one goes on; it comes on when its activation is allowed.</summary>
     public SceneLoad LoadSceneAsync(string id)
     {
-        PrepareAvatars(id);
+        if (!IsFight(id)) PrepareAvatars(id);
         onLoadScene?.Invoke(id);
         return GameHost.I.Scenes.LoadInBackground(id);
+    }
+
+    /// <summary>A scene that waited comes on now. Until then the screen before a fight showed its portraits.</summary>
+    internal static void BeforeShowing(SceneLoad scene)
+    {
+        if (IsFight(scene.Name)) PrepareAvatars(scene.Name);
     }
 
     /// <summary>Loads what the chosen fighters and assists need.</summary>
@@ -134,6 +140,8 @@ public sealed class GlobalCtrl : Component
         _ => null,
     };
 
+    private static bool IsFight(string scene) => scene is "FightState" or "ChallengeState";
+
     /// <summary>Menus have all large portraits at hand, the order screen those of the chosen, a fight none.</summary>
     private static void PrepareAvatars(string scene)
     {
@@ -148,7 +156,7 @@ public sealed class GlobalCtrl : Component
                     data.playerGroup.assisterSelect, data.enemyGroup.assisterSelect]);
                 ResourceManager.ClearAvatarCache(avatar => kept.Contains(avatar.Name));
                 break;
-            case "FightState" or "ChallengeState":
+            case var fight when IsFight(fight):
                 ResourceManager.ClearAvatarCache();
                 break;
         }

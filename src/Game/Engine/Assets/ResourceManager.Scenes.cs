@@ -19,15 +19,21 @@ public static partial class ResourceManager
             progressHandler?.Invoke(load.Progress);
             await Task.Yield();
         }
-        if (showSceneAfterLoad) load.AllowActivation = true;
+        if (showSceneAfterLoad) Show(load);
         completeHandler?.Invoke();
     }
 
     public static void showLoadedScene()
     {
-        if (_sceneAsync != null) _sceneAsync.AllowActivation = true;
+        if (_sceneAsync != null) Show(_sceneAsync);
         _sceneAsync = null;
     }
 
     public static bool SceneLoaded() => _sceneAsync is { } load && (load.IsReady || load.Progress >= Ready);
+
+    private static void Show(SceneLoad scene)
+    {
+        GlobalCtrl.BeforeShowing(scene);
+        scene.AllowActivation = true;
+    }
 }
