@@ -138,19 +138,13 @@ public partial class VUVObject
     {
         Fix64Vector2 scale = tr.Scale;
         Fix64 rotation = tr.Rotation;
-        if (lastVertex.Length > 0 && scale == lastScale && rotation == lastRotation)
+        if (scale == lastScale && rotation == lastRotation)
         {
             lastVertex.CopyTo(vertex, 0);
             return;
         }
 
         Fix64Vector2[] corners = collider.GetColliderPos();
-        if (vertex.Length != corners.Length)
-        {
-            vertex = new Fix64Vector2[corners.Length];
-            lastVertex = new Fix64Vector2[corners.Length];
-        }
-
         bool turned = rotation != lastRotation || rotation != Fix64.Zero;
         for (int i = 0; i < corners.Length; i++)
         {

@@ -71,7 +71,7 @@ public partial class VUVObject : VUVComponet
     public uint CollisionLayer { get; private set; }
 
     /// <summary>The same layers as ascending numbers.</summary>
-    public List<int> CollisionLayerIndex { get; } = [];
+    public List<int> CollisionLayerIndex { get; } = new(8);
 
     public VUVTransform tr { get; } = new();
 
@@ -174,16 +174,19 @@ public partial class VUVObject : VUVComponet
         return true;
     }
 
-    private void MakeParts()
+    /// <summary>What the first <see cref="Init"/> needs. Called before the fight, it leaves a running one nothing to make.</summary>
+    public void MakeParts()
     {
         if (Owner.Get<BoxCollider2D>() != null)
         {
-            bc = new VUVBoxCollider2D();
+            bc ??= new VUVBoxCollider2D();
+            if (vertex.Length == 0)
+                (vertex, lastVertex) = (new Fix64Vector2[4], new Fix64Vector2[4]);
             ReadCollisionLayers();
         }
 
         if (IsUpdateTransform)
-            v = new VUVView();
+            v ??= new VUVView();
     }
 
     /// <summary>Layers without a name never collide.</summary>

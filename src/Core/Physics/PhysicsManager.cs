@@ -13,11 +13,14 @@ namespace Yearlight.Core.Physics;
 public sealed class PhysicsManager : ServiceModule<PhysicsManager>
 {
     private readonly WallList _wall = new();
-    private readonly List<VUVObject> renderingObjs = [];
-    private readonly List<VUVObject> collAbleItems = [];
-    private readonly HashSet<CollisionPairKey> collisionIngPairs = [];     // only asked, never walked
-    private readonly List<VUVObject> _candidates = [];
-    private readonly List<VUVObject> _touching = [];
+    /// <summary>More bodies than a fight has, so that no list of it has to grow while it runs.</summary>
+    internal const int Room = 256;
+
+    private readonly List<VUVObject> renderingObjs = new(Room);
+    private readonly List<VUVObject> collAbleItems = new(Room);
+    private readonly HashSet<CollisionPairKey> collisionIngPairs = new(Room);     // only asked, never walked
+    private readonly List<VUVObject> _candidates = new(Room);
+    private readonly List<VUVObject> _touching = new(Room);
 
     private PhysicsModel? _model;
 

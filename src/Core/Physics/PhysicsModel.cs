@@ -11,10 +11,10 @@ namespace Yearlight.Core.Physics;
 /// </summary>
 public sealed class PhysicsModel(Rectangle worldRect)
 {
-    private readonly SlotOrderedSet<VUVObject> m_Objects = new(restartsWhenEmptied: true);
-    private readonly List<VUVObject> _aliveObjects = [];
-    private readonly List<VUVObject> _destroyed = [];
-    private readonly List<VUVObject>[] layerObjs = [.. Enumerable.Range(0, Layers.Count).Select(_ => new List<VUVObject>())];
+    private readonly SlotOrderedSet<VUVObject> m_Objects = new(PhysicsManager.Room, restartsWhenEmptied: true);
+    private readonly List<VUVObject> _aliveObjects = new(PhysicsManager.Room);
+    private readonly List<VUVObject> _destroyed = new(PhysicsManager.Room);
+    private readonly List<VUVObject>[] layerObjs = [.. Enumerable.Range(0, Layers.Count).Select(_ => new List<VUVObject>(PhysicsManager.Room))];
 
     /// <summary>The edges that hold bodies in.</summary>
     public Rectangle m_worldRect = worldRect;

@@ -8,7 +8,7 @@ namespace Yearlight.Core.Physics;
 /// </summary>
 internal sealed class WallList
 {
-    private readonly List<VUVObject> _bodies = [];
+    private readonly List<VUVObject> _bodies = new(PhysicsManager.Room);
     private bool _dirty;
 
     /// <summary>The place in the list, or -1.</summary>

@@ -14,13 +14,17 @@ public static class GameCacheUtil
     /// <summary>Where bullets wait: far from everything that they could hit.</summary>
     private static readonly Vector3 Aside = new(-10, -10, 0);
 
+    /// <summary>More than that are there for the moments in which a fight needs more at once than its data foresees.</summary>
+    private const int InReserve = 3;
+
     /// <summary>Makes idle copies once; later calls for the same template and prefix do nothing.</summary>
     public static void CachePrefab(string namePrefix, Template? prefab, int number, SceneObject? container, Vector3 defaultPos = default)
     {
-        if (number <= 0 || prefab == null || GameCtrl.I.poolManager.Has(namePrefix, prefab)) return;
-        for (int i = 0; i < number; i++)
+        ScenePool pool = GameCtrl.I.poolManager;
+        if (number <= 0 || prefab == null || pool.Has(namePrefix, prefab)) return;
+        for (int i = 0; i < number + InReserve; i++)
         {
-            SceneObject copy = GameCtrl.I.poolManager.Prepare(namePrefix, prefab);
+            SceneObject copy = i < number ? pool.Prepare(namePrefix, prefab) : pool.Reserve(namePrefix, prefab);
             if (i == 0) GameHost.I.Find<IPictureStore>()?.Load(copy);
             if (container != null) copy.SetParent(container);
             if (defaultPos != default) copy.Transform.LocalPosition = defaultPos;

@@ -62,6 +62,9 @@ public abstract class Component : ILifetime
 
     protected internal virtual void Destroyed() { }
 
+    /// <summary>The object was made in advance: now is the time for what its first use would have to make.</summary>
+    protected internal virtual void Prepared() { }
+
     /// <summary>The object went back to its pool.</summary>
     protected internal virtual void ReturnedToPool() { }
 

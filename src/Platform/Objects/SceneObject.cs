@@ -173,6 +173,12 @@ public sealed class SceneObject : ILifetime
         foreach (SceneObject child in _children) child.RunDestroyed();
     }
 
+    internal void RunPrepared()
+    {
+        foreach (Component component in _components) component.Prepared();
+        foreach (SceneObject child in _children) child.RunPrepared();
+    }
+
     internal void RunReturnedToPool()
     {
         for (int i = 0; i < _components.Count; i++) _components[i].ReturnedToPool();

@@ -25,15 +25,12 @@ public sealed class ScenePool(World world)
     public bool Has(string prefix, Template template) => _shelves.ContainsKey(KeyOf(prefix, template));
 
     /// <summary>Makes one idle copy and files it.</summary>
-    public SceneObject Prepare(string prefix, Template template)
-    {
-        string key = KeyOf(prefix, template);
-        SceneObject copy = Make(template, key, Vector3.Zero, active: false);
-        Of(key).Idle.Enqueue(copy);
-        return copy;
-    }
+    public SceneObject Prepare(string prefix, Template template) => File(Of(KeyOf(prefix, template)).Idle, prefix, template);
 
-    /// <summary>Puts a new object in reserve.</summary>
+    /// <summary>Makes one copy that stays in reserve.</summary>
+    public SceneObject Reserve(string prefix, Template template) => File(Of(KeyOf(prefix, template)).Reserve, prefix, template);
+
+    /// <summary>Keeps a new object in reserve that was put together elsewhere.</summary>
     public void Reserve(SceneObject made, string key)
     {
         Adopt(made, key);
@@ -93,6 +90,14 @@ public sealed class ScenePool(World world)
             return copy;
         }
         return null;
+    }
+
+    private SceneObject File(Queue<SceneObject> queue, string prefix, Template template)
+    {
+        SceneObject copy = Make(template, KeyOf(prefix, template), Vector3.Zero, active: false);
+        copy.RunPrepared();
+        queue.Enqueue(copy);
+        return copy;
     }
 
     private SceneObject Make(Template template, string key, Vector3 position, bool active)

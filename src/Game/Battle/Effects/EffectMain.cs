@@ -8,7 +8,7 @@ namespace Yearlight.Battle.Effects;
 /// <summary>One playing effect: a spark, dust, an aura, a background. It counts its time in logic frames.</summary>
 public sealed class EffectMain : Component
 {
-    private readonly List<TimedRenderer> _recoverLoops = [];
+    private readonly List<TimedRenderer> _recoverLoops = new(4);
     private ParticleSysRender? _particleSysRender;
     private Vector3 _orgLocalScale;
     private Fix64 _holdTime;
@@ -89,6 +89,8 @@ public sealed class EffectMain : Component
     public void DestorySelf() => GameCtrl.I?.DestroyGameObject(Owner);
 
     public void DestorySelf(float hold) => GameCtrl.I?.DestroyGameObject(Owner, hold);
+
+    protected override void Prepared() => _particleSysRender ??= new ParticleSysRender(Owner);
 
     protected override void ReturnedToPool()
     {

@@ -11,7 +11,7 @@ namespace Yearlight.Fighters.Areas;
 public abstract class BaseHitLogicArea : BaseLogicArea
 {
     private readonly HitVO?[] _hitVODict = new HitVO?[3];
-    private readonly List<BaseLogicArea> _triggerStayAreas = [];
+    private readonly List<BaseLogicArea> _triggerStayAreas = new(16);
     private readonly GameMap<GapKey, Fix64> _hitOtherGaps = new();
     private int _armed;
 

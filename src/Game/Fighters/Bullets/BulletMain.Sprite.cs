@@ -135,6 +135,13 @@ public sealed partial class BulletMain
         for (int i = 0; i < _animatorList.Count; i++) _animatorList[i].Speed = pace;
     }
 
+    protected override void Prepared()
+    {
+        FindLook();
+        MakeParts();
+        bulletArea?.MakeParts();
+    }
+
     protected override void ReturnedToPool()
     {
         IsVUVActive = false;

@@ -21,6 +21,9 @@ public sealed partial class BulletMain : VUVObject, IGameSprite, IFrameSyncObjec
     private static readonly Fix64 FrailTarget = Fix64.Twenty;
 
     private readonly BulletRecoverVO _bulletRecoverVO = new();
+    private readonly NormalBulletRender _spareNormal = new();
+    private readonly AngleBulletRender _spareAngle = new();
+    private readonly FollowBulletRender _spareFollow = new();
     private IBulletRender? _bulletRender;
     private BulletMoveType _renderType;
     private Fix64 _holdTime;
@@ -162,10 +165,15 @@ public sealed partial class BulletMain : VUVObject, IGameSprite, IFrameSyncObjec
     {
         _isSetUp = true;
         IsCollisionAble = IsStatic = false;
-        IsUpdateTransform = true;
         tr.SetFromTransform(Transform);
         bulletArea?.SetFromAnimArea(bulletArea.Owner, tr);
-        if (bullet == null) return;
+        FindLook();
+    }
+
+    private void FindLook()
+    {
+        IsUpdateTransform = true;
+        if (bullet == null || _particleSysRender != null) return;
         _particleSysRender = new ParticleSysRender(bullet);
         _animatorList = bullet.GetAll<Animator>(inactiveToo: true);
     }
@@ -188,9 +196,9 @@ public sealed partial class BulletMain : VUVObject, IGameSprite, IFrameSyncObjec
         if (_bulletRender == null || type != _renderType)
             _bulletRender = type switch
             {
-                BulletMoveType.Angle => new AngleBulletRender(),
-                BulletMoveType.Follow => new FollowBulletRender(),
-                _ => new NormalBulletRender(),
+                BulletMoveType.Angle => _spareAngle,
+                BulletMoveType.Follow => _spareFollow,
+                _ => _spareNormal,
             };
         _renderType = type;
         _bulletRender.Init(this);

@@ -5,9 +5,9 @@ namespace Yearlight.Fighters.Bullets;
 /// <summary>What a bullet that fades away has switched off, so that its next use finds it on.</summary>
 internal sealed class BulletRecoverVO
 {
-    private readonly List<TimedRenderer> loopMainModules = [];
-    private readonly List<SceneRenderer> particleSystemRenderers = [];
-    private readonly List<SceneObject> gameObjects = [];
+    private readonly List<TimedRenderer> loopMainModules = new(4);
+    private readonly List<SceneRenderer> particleSystemRenderers = new(4);
+    private readonly List<SceneObject> gameObjects = new(4);
 
     public void SwitchOff(BulletMain bullet, ParticleSysRender? particles)
     {
