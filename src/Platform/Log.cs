@@ -17,9 +17,11 @@ public static class Log
 
     public static void Info(string text) => Write(LogLevel.Info, text);
 
-    public static void Info(InfoText text) => Write(LogLevel.Info, text.ToString());
+    public static void Info(Note text) => Write(LogLevel.Info, text.ToString());
 
     public static void Warning(string text) => Write(LogLevel.Warning, text);
+
+    public static void Warning(Note text) => Write(LogLevel.Warning, text.ToString());
 
     public static void Error(string text) => Write(LogLevel.Error, text);
 
@@ -33,15 +35,15 @@ public static class Log
         if (Wants(level)) Written?.Invoke(level, text);
     }
 
-    /// <summary>A text in which values are to be filled: a running fight notes much that nobody reads.</summary>
+    /// <summary>A text with values in it, which is only made when more than errors is wanted: a running fight notes much that nobody reads.</summary>
     [InterpolatedStringHandler]
-    public ref struct InfoText
+    public ref struct Note
     {
         private DefaultInterpolatedStringHandler _text;
 
-        public InfoText(int literalLength, int formattedCount, out bool isWanted)
+        public Note(int literalLength, int formattedCount, out bool isWanted)
         {
-            isWanted = Wants(LogLevel.Info);
+            isWanted = Wants(LogLevel.Warning);
             if (isWanted) _text = new(literalLength, formattedCount, CultureInfo.InvariantCulture);
         }
 

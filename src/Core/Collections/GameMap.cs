@@ -8,17 +8,21 @@ namespace Yearlight.Core.Collections;
 /// </summary>
 public sealed class GameMap<TKey, TValue> where TKey : notnull
 {
-    /// <summary>As many pairs find room without garbage.</summary>
-    private const int Room = 4;
+    private readonly SlotOrderedSet<TKey> _order;
+    private readonly List<TKey> _keys;
+    private readonly List<TKey> _marked;
+    private TValue[] _values;
 
-    private readonly SlotOrderedSet<TKey> _order = new(Room);
-    private readonly List<TKey> _keys = new(Room);
-    private readonly List<TKey> _marked = new(Room);
-    private TValue[] _values = new TValue[Room];
+    /// <param name="capacity">As many pairs find room without garbage.</param>
+    public GameMap(int capacity = 4)
+    {
+        _order = new SlotOrderedSet<TKey>(capacity);
+        _keys = new List<TKey>(capacity);
+        _marked = new List<TKey>(capacity);
+        _values = new TValue[capacity];
+    }
 
-    public GameMap() { }
-
-    public GameMap(Dictionary<TKey, TValue> source)
+    public GameMap(Dictionary<TKey, TValue> source) : this()
     {
         foreach ((TKey key, TValue value) in source)
             Insert(key, value);

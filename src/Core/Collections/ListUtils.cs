@@ -12,16 +12,17 @@ public static class ListUtils
         if (list is null or [])
             return default;
 
-        List<T> candidates = [.. list];
-        if (excepts is { Count: > 0 })
-            candidates.RemoveAll(excepts.Contains);
+        int count = 0;
+        for (int i = 0; i < list.Count; i++)
+            if (!IsExcepted(list[i]))
+                count++;
+        int chosen = count > 1 ? Random.Next(count) : 0;
+        for (int i = 0; i < list.Count; i++)
+            if (!IsExcepted(list[i]) && chosen-- == 0)
+                return list[i];
+        return default;
 
-        return candidates.Count switch
-        {
-            0 => default,
-            1 => candidates[0],
-            _ => candidates[Random.Next(candidates.Count)],
-        };
+        bool IsExcepted(T item) => excepts?.Contains(item) == true;
     }
 
     /// <summary>Several different elements in the order drawn, or the whole list when it has no more.</summary>

@@ -49,6 +49,7 @@ public static class GameCacheUtil
         CachePrefab(EffectConst.PREFIX_BULLET, bulletEventParam.prefabFlip, bulletEventParam.cacheAmount, container, Aside);
         CacheEffect(bulletEventParam.fireEffect, EffectRunType.NORMAL);
         CacheEffect(bulletEventParam.hitEffect, EffectRunType.NORMAL);
+        CacheEffect(bulletEventParam.lastHitEffect, EffectRunType.NORMAL);
     }
 
     /// <summary>What the events of a fighter play, fire and call up, and the burst by which it breaks out of a combo.</summary>

@@ -21,7 +21,7 @@ namespace Yearlight.Fighters;
 /// </summary>
 public abstract partial class BaseFighter : VUVObject, IGameSprite, IFrameSyncObject
 {
-    private readonly Dictionary<EffectParam, EffectParam> _replaceEffectMap = [];
+    private readonly Dictionary<EffectParam, EffectParam> _replaceEffectMap = new(4);
     private List<IFighterCtrl> _ctrls = [];
     private ParticleSysRender? _particleSysRender;
     private Material? _orginalMaterial;

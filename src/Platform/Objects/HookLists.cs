@@ -10,12 +10,15 @@ internal sealed class HookLists
 {
     private static readonly Dictionary<Type, Hook> Overrides = [];
 
-    private readonly List<Component> _starting = [];
+    /// <summary>More than a busy scene has, so that no list has to grow while it is played.</summary>
+    private const int Room = 4096;
+
+    private readonly List<Component> _starting = new(Room);
     private readonly Dictionary<Hook, List<Component>> _lists = new()
     {
-        [Hook.FixedStep] = [],
-        [Hook.DisplayFrame] = [],
-        [Hook.LateFrame] = [],
+        [Hook.FixedStep] = new(Room),
+        [Hook.DisplayFrame] = new(Room),
+        [Hook.LateFrame] = new(Room),
     };
 
     [Flags]

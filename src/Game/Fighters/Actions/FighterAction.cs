@@ -42,7 +42,7 @@ public sealed class FighterAction
     private Dictionary<FighterActionType, FighterActionVO> _activeActions = [];
     private Dictionary<FighterActionType, FighterActionVO> _defaultActionDict = [];
     private GameMap<FighterActionType, Fix64> _actionCdMap = new();
-    private List<HitVO> _actionHitHistory = [];
+    private List<HitVO> _actionHitHistory = new(32);
     private Fix64 _airHitCd;
 
     /// <summary>Limits of an air phase and costs of super moves.</summary>

@@ -6,7 +6,7 @@ namespace Yearlight.Fighters.Areas;
 /// <summary>Tells the computer which player fighters stand where one kind of action would reach them.</summary>
 public sealed class AICheckArea : VUVObject
 {
-    private readonly List<IGameSprite> _hitTargets = [];
+    private readonly List<IGameSprite> _hitTargets = new(16);
 
     /// <summary>The action that the box senses for.</summary>
     public FighterActionType type { get; set; }

@@ -6,7 +6,7 @@ namespace Yearlight.Fighters.Areas;
 /// <summary>Knows whose bodies stand in it, its own fighter's included.</summary>
 public sealed class FighterCheckLogicArea : BaseLogicArea
 {
-    private readonly List<IGameSprite> hitTargets = [];
+    private readonly List<IGameSprite> hitTargets = new(16);
 
     /// <summary>Whether the target stands in the area and accepts one of these kinds of hit; an empty list asks for none.</summary>
     public bool isHitTarget(IGameSprite? target, List<AllowBeHitType>? allowBeHitTypes = null) =>

@@ -8,12 +8,14 @@ namespace Yearlight.Fighters.Clips;
 /// <summary>The effect fighters of a fighter's side, and the look of its steel body.</summary>
 public sealed class FighterEffectCtrl : FighterCtrl
 {
-    private readonly List<FighterEffectMain> _teamEffects = [];
+    private readonly List<FighterEffectMain> _teamEffects = new(16);
+    private readonly List<FighterEffectMain> _spareFound = new(16);
 
-    /// <summary>A new list of the living effect fighters of this definition on the fighter's side, whoever called them.</summary>
+    /// <summary>The living effect fighters of this definition on the fighter's side, whoever called them. The list is used again by the next call.</summary>
     public List<FighterEffectMain> getFighterEffects(FighterEffectParam? param)
     {
-        List<FighterEffectMain> found = [];
+        List<FighterEffectMain> found = _spareFound;
+        found.Clear();
         if (param == null || _fighter?.getTeam() is not { } team || GameCtrl.I?.spritesCtrl is not { } sprites) return found;
         sprites.getTeamSprites(team.id, _teamEffects);
         foreach (FighterEffectMain effect in _teamEffects)

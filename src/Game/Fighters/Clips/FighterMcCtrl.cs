@@ -21,8 +21,14 @@ public sealed class FighterMcCtrl : FighterCtrl
     {
         base.init(fighter);
         _hurtFlyRender.init(fighter);
-        if (fighter.assetSprite is not { } sprite) return;
-        foreach (EffectAnimation animation in sprite.Owner.GetAll<EffectAnimation>(inactiveToo: true)) animation.owner = fighter;
+        if (fighter.assetSprite is { } sprite) Drive(sprite.Owner);
+    }
+
+    /// <summary>What is animated below the fighter follows its time.</summary>
+    private void Drive(SceneObject part)
+    {
+        if (part.Get<EffectAnimation>() is { } animation) animation.owner = _fighter;
+        for (int i = 0; i < part.Children.Count; i++) Drive(part.Children[i]);
     }
 
     public override FighterCtrlRenderResult Render()

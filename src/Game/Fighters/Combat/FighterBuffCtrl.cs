@@ -36,6 +36,12 @@ public sealed class FighterBuffCtrl : FighterCtrl
             if (i < _buffs.Count && _buffs[i].type == type && filter?.Invoke(_buffs[i]) != false) RemoveBuff(_buffs[i]);
     }
 
+    /// <summary>Removes the custom buff with this text.</summary>
+    public void RemoveCustomBuff(string text)
+    {
+        if (GetBuff(BuffType.CUSTOM) is { } buff && buff.GetParam<string>() == text) RemoveBuff(buff);
+    }
+
     public void RemoveBuff(FighterBuffVO buff)
     {
         if (!_buffs.Contains(buff)) return;

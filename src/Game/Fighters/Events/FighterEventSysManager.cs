@@ -14,10 +14,10 @@ namespace Yearlight.Fighters.Events;
 /// </summary>
 public sealed class FighterEventSysManager : Component
 {
-    private readonly List<FrameAreaCacheVO> _areas = [];
+    private readonly List<FrameAreaCacheVO> _areas = new(16);
     private readonly ListStack<EventGroupRunVO> _windows = new();
     private readonly ListStack<FighterEffectMain> _teams = new();
-    private readonly List<EventGroupRunVO> _running = [];
+    private readonly List<EventGroupRunVO> _running = new(8);
     private FighterEventSysCacher? _cacher;
     private EventProcessManager _processManager = null!;
     private ConditionProcessManager _conditionProcessManager = null!;

@@ -28,7 +28,9 @@ internal static class HurtPoses
             Log.Warning($"A hurt pose has to start at a frame's number. current.startFrame:{start}");
             return -1;
         }
-        return Array.FindIndex(All, pose => (int)pose.Start == frame);
+        for (int i = 0; i < All.Length; i++)
+            if ((int)All[i].Start == frame) return i;
+        return -1;
     }
 
     /// <summary>Two machines choose the same pose, because clips carry areas and events.</summary>

@@ -40,11 +40,13 @@ public sealed partial class FighterSpecialActionCtrl
         Run.LoseQi(ZelTorCost);
         FightPictures.LoadForm(target, GameFactory.Wears2P(_fighter));
         DoActionParamVO request = Breaking(clip);
-        request.Action.onPlayFinish = () => onZelTorFinish(target);
+        request.Action.onPlayFinish = TurnInto(target);
         request.FighterActionState = FighterActionState.ZEL_TOR_ING;
         actions.doAction(request, ResetAllStatusOption.KeepStatusAction);
         return true;
     }
+
+    private PlayParamEvent TurnInto(FighterAssetParam target) => () => onZelTorFinish(target);
 
     /// <summary>The new fighter enters while the world still stands, keeping the old one's identity.</summary>
     private void onZelTorFinish(FighterAssetParam target)

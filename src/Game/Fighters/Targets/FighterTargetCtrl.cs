@@ -14,10 +14,10 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
 {
     private static readonly Fix64 FarAway = new(1000);
 
-    private readonly List<BaseFighter> _targets = [];
-    private readonly List<AllowBeHitType> _checkBehitTypes = [];
-    private readonly List<AllowBeHitType> _askedBehitTypes = [];
-    private readonly List<IGameSprite> _nearBodies = [];
+    private readonly List<BaseFighter> _targets = new(16);
+    private readonly List<AllowBeHitType> _checkBehitTypes = new(4);
+    private readonly List<AllowBeHitType> _askedBehitTypes = new(4);
+    private readonly List<IGameSprite> _nearBodies = new(16);
     private BaseFighter? _currentTarget;
     private Fix64 _idleStay;
     private FighterActionVO _checkAction;
@@ -140,7 +140,7 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
     public void removeTargetBuff(BuffType type, string? text)
     {
         if (getCurrentTarget()?.getCtrl<FighterBuffCtrl>() is not { } buffs) return;
-        if (type == BuffType.CUSTOM && !string.IsNullOrEmpty(text)) buffs.RemoveBuff(type, buff => buff.GetParam<string>() == text);
+        if (type == BuffType.CUSTOM && !string.IsNullOrEmpty(text)) buffs.RemoveCustomBuff(text);
         else buffs.RemoveBuff(type);
     }
 

@@ -8,7 +8,7 @@ public sealed class EffectBehaviorManager
 {
     private readonly BehaviorPool _pool;
     private readonly BehaviorGroups _effectBehaviors;
-    private readonly GameMap<IGameSprite, BehaviorGroups> _targetEffectBehaviors = new();
+    private readonly GameMap<IGameSprite, BehaviorGroups> _targetEffectBehaviors = new(32);
 
     internal EffectBehaviorManager(EffectCtrl ctrl)
     {
@@ -31,7 +31,7 @@ public sealed class EffectBehaviorManager
     public void AddTargetBehavior(IGameSprite target, BaseEffectBehavior behavior)
     {
         if (!_targetEffectBehaviors.TryGetValue(target, out BehaviorGroups? groups))
-            _targetEffectBehaviors.Add(target, groups = new BehaviorGroups(_pool));
+            _targetEffectBehaviors.Add(target, groups = _pool.TakeGroups());
         groups.Add(behavior);
     }
 

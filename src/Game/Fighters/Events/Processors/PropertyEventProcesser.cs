@@ -41,7 +41,7 @@ public sealed class PropertyEventProcesser : EventProcesser<PropertyEventParam>
     {
         if (buff.action == FighterBuffAction.Unset || baseFighter.getCtrl<FighterBuffCtrl>() is not { } buffCtrl) return;
         if (buff.action == FighterBuffAction.Add) buffCtrl.AddBuff(EventParamUtil.ConvertFighterBuffVO(buff));
-        else if (buff.type == BuffType.CUSTOM && buff.param != "") buffCtrl.RemoveBuff(buff.type, own => own.GetParam<string>() == buff.param);
+        else if (buff.type == BuffType.CUSTOM && buff.param != "") buffCtrl.RemoveCustomBuff(buff.param);
         else buffCtrl.RemoveBuff(buff.type);
     }
 
