@@ -5,7 +5,7 @@ namespace Yearlight.Battle;
 /// <summary>Makes the scene objects of a fight and takes them back: at once or after a while, into the pool or for good.</summary>
 internal sealed class FightObjects
 {
-    private readonly GameMap<SceneObject, float> _held = new();
+    private readonly GameMap<SceneObject, float> _held = new(64);
 
     public ScenePool Pool { get; } = new(GameHost.I.World);
 

@@ -13,7 +13,7 @@ namespace Yearlight.Battle;
 /// </summary>
 public sealed class GameSpritesCtrl(GameCtrl game)
 {
-    private readonly List<IGameSprite> _gameSprites = [];
+    private readonly List<IGameSprite> _gameSprites = new(64);
 
     /// <summary>The stage of the fight; there once the mode has built it.</summary>
     public MapMain? map { get; internal set; }

@@ -109,7 +109,11 @@ public sealed class GameRenderMC
     /// </summary>
     public void play(PlayParam? param)
     {
-        if (param is { forcePlay: false } && _playingParam != null && param.Equals(_playingParam)) return;
+        if (param is { forcePlay: false } && _playingParam != null && param.Equals(_playingParam))
+        {
+            if (param != _playingParam) param.ReturnPool();
+            return;
+        }
         if (_clips.Resolve(param) is not { } clip) return;
 
         prepairToPlay();

@@ -7,12 +7,17 @@ namespace Yearlight.Battle.Effects;
 /// <summary>The playing effects of a fight by the role in which they play, and who is in a super move.</summary>
 public sealed class EffectMainManager
 {
-    private readonly GameMap<EffectRunType, GameList<EffectMain>> _effects = new();
+    private readonly GameMap<EffectRunType, GameList<EffectMain>> _effects = new(16);
     private readonly GameMap<IGameSprite, bool> _bishaStateDict = new();
 
     /// <summary>A freeze decides the fight, so its gap is the same for every player; that of the picture is the player's own choice.</summary>
     private readonly EffectThrottle _throttle = new(0.1f);
     private readonly EffectThrottle _drawn = new(GlobalModel.I.gameSettingModel.sameEffectGap);
+
+    public EffectMainManager()
+    {
+        foreach (EffectRunType type in Enum.GetValues<EffectRunType>()) _effects.Add(type, new GameList<EffectMain> { Capacity = 32 });
+    }
 
     /// <summary>Ends every effect at once, without letting it run out, and forgets all states.</summary>
     public void Clear()
@@ -36,11 +41,7 @@ public sealed class EffectMainManager
     public bool DrawnTooOften(EffectRunType effectRunType, EffectParam param, Vector3 currentPos) =>
         _drawn.EffectTooOften(effectRunType, param, currentPos);
 
-    public void AddEffect(EffectRunType effectRunType, EffectMain effect)
-    {
-        if (!_effects.TryGetValue(effectRunType, out GameList<EffectMain>? list)) _effects.Add(effectRunType, list = []);
-        list.Add(effect);
-    }
+    public void AddEffect(EffectRunType effectRunType, EffectMain effect) => _effects.Get(effectRunType).Add(effect);
 
     /// <summary>The live list of a role, oldest first, or nothing.</summary>
     public GameList<EffectMain>? GetEffects(EffectRunType type) => _effects.TryGet(type);

@@ -11,17 +11,18 @@ public sealed class FighterBuffCtrl : FighterCtrl
 {
     private static readonly FighterBuffFilter Lasting = buff => buff.holdForever;
 
-    private readonly List<FighterBuffVO> _buffs = [];
-    private readonly List<FighterBuffVO> _finishedBuffs = [];
+    private readonly List<FighterBuffVO> _buffs = new(16);
+    private readonly List<FighterBuffVO> _finishedBuffs = new(16);
 
     /// <summary>Adds a buff. One of a type that the fighter has already only lengthens that.</summary>
     public void AddBuff(FighterBuffVO buff)
     {
         Log.Info($"AddBuff : {buff.type}");
-        if (GetBuff(buff.type) is { } known)
+        int known = IndexOf(buff.type);
+        if (known >= 0)
         {
-            if (known.hold != Fix64.Zero && buff.hold > known.hold) known.hold = buff.hold;
-            Show(known);      // the kept one's effect, which its removal ends
+            if (_buffs[known].hold != Fix64.Zero && buff.hold > _buffs[known].hold) _buffs[known] = _buffs[known] with { hold = buff.hold };
+            Show(_buffs[known]);      // the kept one's effect, which its removal ends
             return;
         }
         BuffKind.Of(buff.type).Apply(_fighter, buff);
@@ -29,36 +30,27 @@ public sealed class FighterBuffCtrl : FighterCtrl
         _buffs.Add(buff);
     }
 
-    /// <summary>Removes the buffs of a type that the filter accepts, or all of them.</summary>
+    /// <summary>Removes the buff of a type, if the filter accepts it.</summary>
     public void RemoveBuff(BuffType type, FighterBuffFilter? filter = null)
     {
-        for (int i = _buffs.Count - 1; i >= 0; i--)      // a fighter has one buff of a type
-            if (i < _buffs.Count && _buffs[i].type == type && filter?.Invoke(_buffs[i]) != false) RemoveBuff(_buffs[i]);
+        int index = IndexOf(type);
+        if (index < 0 || filter?.Invoke(_buffs[index]) == false) return;
+        Log.Info($"removeBuff : {type}");
+        FighterBuffVO buff = _buffs[index];
+        BuffKind.Of(type).Undo(_fighter);
+        Hide(buff);
+        _buffs.RemoveAt(index);
     }
 
     /// <summary>Removes the custom buff with this text.</summary>
     public void RemoveCustomBuff(string text)
     {
-        if (GetBuff(BuffType.CUSTOM) is { } buff && buff.GetParam<string>() == text) RemoveBuff(buff);
+        if (GetBuff(BuffType.CUSTOM)?.GetParam<string>() == text) RemoveBuff(BuffType.CUSTOM);
     }
 
-    public void RemoveBuff(FighterBuffVO buff)
-    {
-        if (!_buffs.Contains(buff)) return;
-        Log.Info($"removeBuff : {buff.type}");
-        BuffKind.Of(buff.type).Undo(_fighter);
-        Hide(buff);
-        _buffs.Remove(buff);
-    }
+    public FighterBuffVO? GetBuff(BuffType type) => IndexOf(type) is >= 0 and var index ? _buffs[index] : null;
 
-    public FighterBuffVO? GetBuff(BuffType type)
-    {
-        for (int i = 0; i < _buffs.Count; i++)
-            if (_buffs[i].type == type) return _buffs[i];
-        return null;
-    }
-
-    public bool hasBuff(BuffType type) => GetBuff(type) != null;
+    public bool hasBuff(BuffType type) => IndexOf(type) >= 0;
 
     /// <summary>False for the look of a steel body while a buff holds one.</summary>
     public bool AllowRemoveBuffEffect(EffectParam effect) =>
@@ -76,9 +68,13 @@ public sealed class FighterBuffCtrl : FighterCtrl
         Fix64 step = GameUtils.getFixedGameDeltaTime();
         if (step == Fix64.Zero) return;
         _finishedBuffs.Clear();
-        foreach (FighterBuffVO buff in _buffs)
-            if (!buff.holdForever && (buff.hold -= step) <= Fix64.Zero) _finishedBuffs.Add(buff);
-        foreach (FighterBuffVO buff in _finishedBuffs) RemoveBuff(buff);
+        for (int i = 0; i < _buffs.Count; i++)
+        {
+            if (_buffs[i].holdForever) continue;
+            _buffs[i] = _buffs[i] with { hold = _buffs[i].hold - step };
+            if (_buffs[i].hold <= Fix64.Zero) _finishedBuffs.Add(_buffs[i]);
+        }
+        foreach (FighterBuffVO buff in _finishedBuffs) RemoveBuff(buff.type);
         _finishedBuffs.Clear();
     }
 
@@ -105,9 +101,17 @@ public sealed class FighterBuffCtrl : FighterCtrl
         foreach (BuffSyncInfo info in saved.buffs)
         {
             var type = (BuffType)info.buffType;
-            if (GetBuff(type) is { } known) known.hold = info.hold;
+            int known = IndexOf(type);
+            if (known >= 0) _buffs[known] = _buffs[known] with { hold = info.hold };
             else AddBuff(info.holdForever ? new FighterBuffVO(type, info.param) : new FighterBuffVO(type, info.param, info.hold));
         }
+    }
+
+    private int IndexOf(BuffType type)
+    {
+        for (int i = 0; i < _buffs.Count; i++)
+            if (_buffs[i].type == type) return i;
+        return -1;
     }
 
     private void Show(FighterBuffVO buff)

@@ -4,41 +4,34 @@ using Yearlight.Fighters.Data;
 namespace Yearlight.Fighters.Combat;
 
 /// <summary>A timed or lasting change of a fighter. What its parameter means depends on its type.</summary>
-public sealed class FighterBuffVO
+public readonly struct FighterBuffVO
 {
-    public FighterBuffVO(BuffType type, object? param, Fix64 hold)
+    public FighterBuffVO(BuffType type, BuffParam param, Fix64 hold)
     {
         this.type = type;
         this.param = param;
         this.hold = hold;
     }
 
-    public FighterBuffVO(BuffType type, Fix64 hold) : this(type, null, hold) { }
+    public FighterBuffVO(BuffType type, Fix64 hold) : this(type, default, hold) { }
 
     /// <summary>A lasting buff.</summary>
-    public FighterBuffVO(BuffType type, object? param = null) : this(type, param, Fix64.Zero) => holdForever = true;
+    public FighterBuffVO(BuffType type, BuffParam param = default) : this(type, param, Fix64.Zero) => holdForever = true;
 
     public BuffType type { get; }
 
-    public object? param { get; }
+    public BuffParam param { get; }
 
     /// <summary>Seconds left.</summary>
-    public Fix64 hold { get; set; }
+    public Fix64 hold { get; init; }
 
     public bool holdForever { get; }
 
     /// <summary>What a buff of the kind CUSTOM shows.</summary>
-    public EffectParam? customEffect { get; set; }
+    public EffectParam? customEffect { get; init; }
 
     /// <summary>The parameter when it is of this kind, else nothing.</summary>
-    public T? GetParam<T>() => param is T value ? value : default;
+    public T? GetParam<T>() => param.Value is T value ? value : default;
 
-    /// <summary>The parameter as a number, however data wrote it; 0 when it is none.</summary>
-    public Fix64 GetNumber() => param switch
-    {
-        int whole => new Fix64(whole),
-        float broken => new Fix64(broken),
-        Fix64 exact => exact,
-        _ => Fix64.Zero,
-    };
+    public Fix64 GetNumber() => param.Number;
 }

@@ -9,7 +9,7 @@ public sealed class HurtHistoryVO : ISimplePoolObject
     private static readonly SimpleObjectPool<HurtHistoryVO> simpleObjectPool = new(50, stock: 10);
 
     /// <summary>In the order in which they were taken.</summary>
-    public List<HistoryHurtVO> history { get; } = [];
+    public List<HistoryHurtVO> history { get; } = new(32);
 
     /// <summary>The round's frame in which the hurt began.</summary>
     public long startFrame { get; set; }

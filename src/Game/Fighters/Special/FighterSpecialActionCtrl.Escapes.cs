@@ -22,13 +22,14 @@ public sealed partial class FighterSpecialActionCtrl
     private const float ReplaceTime = 1, ExplodeDelay = 0.1f;
 
     private readonly PlayParamEvent _stoodUpFast;
+    private readonly GameUtils.DelayCallHandler _explode, _replace;
 
     /// <summary>Bursts with energy: a blow around the fighter, which then stands like a rock for a while.</summary>
     public void energyExplore()
     {
         _fighter.PlayEffect(EffectCtrl.DEFINE?.energyExplodePre, 1);
         EffectCtrl.I?.lightEffect(LightEffectType.OFF, 0);
-        GameUtils.delayCall(doEnergyExplore, ExplodeDelay, false);
+        GameUtils.delayCall(_explode, ExplodeDelay, false);
     }
 
     private bool IsStillFighting => _fighter is { Exists: true, isAlive: true, IsActive: true };
@@ -111,7 +112,7 @@ public sealed partial class FighterSpecialActionCtrl
         _fighter.idle();
         _fighter.PlayEffect(EffectCtrl.DEFINE?.sellumFog, 1);
         FaceTarget();
-        GameUtils.delayCall(doReplaceSkill, ReplaceTime, true);
+        GameUtils.delayCall(_replace, ReplaceTime, true);
     }
 
     /// <summary>The world goes on whatever has become of the fighter.</summary>

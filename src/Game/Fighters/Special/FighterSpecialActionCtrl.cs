@@ -20,7 +20,12 @@ public sealed partial class FighterSpecialActionCtrl : FighterCtrl
     private new FighterMain _fighter = null!;
     private GameRenderMC? _gmc;
 
-    public FighterSpecialActionCtrl() => _stoodUpFast = StoodUpFast;
+    public FighterSpecialActionCtrl()
+    {
+        _stoodUpFast = StoodUpFast;
+        _explode = doEnergyExplore;
+        _replace = doReplaceSkill;
+    }
 
     private FighterState State => _fighter.state;
 

@@ -3,7 +3,7 @@ using Yearlight.Fighters.Movement;
 namespace Yearlight.Fighters.Targets;
 
 /// <summary>A running hold, and how the held one was before.</summary>
-public sealed class LockTargetRunVO(LockTargetVO param, BaseFighter target)
+public readonly struct LockTargetRunVO(LockTargetVO param, BaseFighter target)
 {
     public LockTargetVO param { get; } = param;
 

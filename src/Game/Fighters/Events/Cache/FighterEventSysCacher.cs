@@ -75,8 +75,12 @@ public sealed class FighterEventSysCacher(FighterEventSysModel model, IReadOnlyL
     private void CacheRunGroups()
     {
         foreach (EventParamGroup group in model.eventParams)
-            if (EventGroupRunVO.Of(group) is { } run && !_eventRunGroupCache.TryAdd(run.id, run))
-                Log.Error("group.id existed! " + run.id);
+        {
+            if (EventGroupRunVO.Of(group) is not { } run) continue;
+            if (!_eventRunGroupCache.TryAdd(run.id, run)) Log.Error("group.id existed! " + run.id);
+            run.actParams.ForEach(EventParamUtil.Prepare);
+            run.elseParams.ForEach(EventParamUtil.Prepare);
+        }
     }
 
     private void CacheEventAndLabels()

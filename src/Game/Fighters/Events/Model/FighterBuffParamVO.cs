@@ -1,4 +1,5 @@
 using Yearlight.Battle.Effects.Data;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Events.Model;
@@ -16,4 +17,6 @@ public sealed class FighterBuffParamVO
     public float hold { get; set; }
 
     public EffectParam? customEffect { get; set; }
+
+    internal BuffParam? RunTime { get; set; }
 }

@@ -50,37 +50,12 @@ public sealed class EffectEventProcesser : EventProcesser<EffectEventParam>
         if (param.effect != null)
         {
             Vector3 offset = new(param.effectOffset.X * facing, param.effectOffset.Y, 0);
-            director.doEffect(EffectRunType.NORMAL, Played(param), position + offset, param.flipDirect ? -facing : facing, null, param.overrideHoldTime ? param.holdTime : -1);
+            director.doEffect(EffectRunType.NORMAL, EventParamUtil.ConvertEffect(param), position + offset, param.flipDirect ? -facing : facing, null, param.overrideHoldTime ? param.holdTime : -1);
         }
 
         if (param.walk) director.walk(baseFighter);
         if (param.dash) director.dash(baseFighter, isPlaySound: true);
         foreach (EffectRunType type in param.endEffects) director.endEffects(type);
-    }
-
-    /// <summary>A definition of its own, without what the event leaves out; the designer's stays as it is.</summary>
-    private static EffectParam Played(EffectEventParam param)
-    {
-        if (param.RunTime is { } known) return known;
-        EffectParam copy = param.effect!.Clone();
-        if (param.ignoreTimeScale.IsSet(out bool ignore)) copy.ignoreTimeScale = ignore;
-        if (param.enableOptions != EffectEnableOptions.All) setEffectEnables(copy, param.enableOptions);
-        return param.RunTime = copy;
-    }
-
-    private static void setEffectEnables(EffectParam copy, EffectEnableOptions options)
-    {
-        bool Lacks(EffectEnableOptions feature) => (options & feature) == 0;
-
-        if (Lacks(EffectEnableOptions.Sound)) copy.sound = null;
-        if (Lacks(EffectEnableOptions.Shake)) copy.shake = copy.shakeFloor = ShakeStrengh.NONE;
-        if (Lacks(EffectEnableOptions.Freeze)) copy.freeze = 0;
-        if (Lacks(EffectEnableOptions.SlowDown)) copy.slowDown = 0;
-        if (Lacks(EffectEnableOptions.Direction)) copy.followDirect = false;
-        if (Lacks(EffectEnableOptions.Shine)) copy.shine = ShineStrengh.NONE;
-        if (Lacks(EffectEnableOptions.Focus)) copy.cameraFocus = 0;
-        if (Lacks(EffectEnableOptions.Follow)) copy.followTarget = false;
-        if (Lacks(EffectEnableOptions.Map)) copy.mapMaterial = MapMaterialEffectType.UNSET;
     }
 
     private static void doMapEffect(EffectCtrl director, MapEffectSetVO set)
