@@ -15,7 +15,7 @@ public partial class VUVObject : VUVComponet
     private static int _lastInstanceId;
 
     private readonly string _objId = $"vuv_{Guid.NewGuid()}";
-    private SlotOrderedSet<VUVObject> _formerCollisions = new();
+    private SlotOrderedSet<VUVObject> _formerCollisions;
     private bool _isCollisionAble;
     private bool _inited;
 
@@ -45,6 +45,15 @@ public partial class VUVObject : VUVComponet
 
     public CommonConst.TouchBoundType TouchSideTypeX;
     public CommonConst.TouchBoundType TouchSideTypeY;
+
+    public VUVObject() : this(mostTouching: 8) { }
+
+    /// <param name="mostTouching">So many bodies may touch this one without garbage.</param>
+    protected VUVObject(int mostTouching)
+    {
+        CollsioningList = new SlotOrderedSet<VUVObject>(mostTouching);
+        _formerCollisions = new SlotOrderedSet<VUVObject>(mostTouching);
+    }
 
     public string ObjId => _objId;
 
@@ -82,7 +91,7 @@ public partial class VUVObject : VUVComponet
     public VUVView? v { get; private set; }
 
     /// <summary>The bodies found touching this one in its last collision pass. A change brings another set object.</summary>
-    public SlotOrderedSet<VUVObject> CollsioningList { get; private set; } = new();
+    public SlotOrderedSet<VUVObject> CollsioningList { get; private set; }
 
     /// <summary>The layer under which the physics world lists the body, or -1.</summary>
     internal int ListedLayer { get; set; } = -1;

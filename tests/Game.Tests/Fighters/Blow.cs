@@ -1,5 +1,6 @@
 using System.Drawing;
 using Yearlight.Core.Numerics;
+using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters;
@@ -18,7 +19,7 @@ internal static class Blow
             Damage = Fix64.Hundred,
             HitVector = new Fix64Vector2(5, 0),
             HurtTime = Fix64.Half,
-            Name = "K1A_0.1",
+            Name = new FrameId("K1A", new Fix64(0.1f)),
         };
         change?.Invoke(hit);
         return hit;

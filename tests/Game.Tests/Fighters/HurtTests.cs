@@ -1,5 +1,6 @@
 using Yearlight.Core.Numerics;
 using Yearlight.Engine.Events;
+using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Movement;
@@ -80,7 +81,7 @@ public sealed class HurtTests
         fight.RunUntil(() => fight.Right.state.isInAir);
         fight.Run();
         Assert.Equal("hurt_fly", fight.Right.MC.getCurrentStateName());
-        Blow.From(fight.Left, hit => (hit.Name, hit.HurtTime) = ("K_AIR_0.1", Fix64.Two)).Hits(fight.Right);
+        Blow.From(fight.Left, hit => (hit.Name, hit.HurtTime) = (new FrameId("K_AIR", new Fix64(0.1f)), Fix64.Two)).Hits(fight.Right);
         Assert.Equal("hurt_fly", fight.Right.MC.getCurrentStateName());
         fight.RunUntil(() => !fight.Right.state.isInAir);
         Assert.Equal(("hurt", true), (fight.Right.MC.getCurrentStateName(), fight.Right.state.isHurting));

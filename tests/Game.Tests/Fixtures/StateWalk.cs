@@ -5,6 +5,7 @@ using Yearlight.Battle;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
 using Yearlight.Fighters;
+using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Combat;
 
 namespace Yearlight.Fixtures;
@@ -58,6 +59,7 @@ internal sealed class StateWalk
             case float number: Add(path, BitConverter.SingleToInt32Bits(number)); break;
             case string text: Add(path, IsSpriteId(text) ? "" : text); break;
             case SpriteId: Add(path, ""); break;
+            case FrameId frame: Visit(path, frame.ToString()); break;
             case BuffParam param: Visit(path, param.Value); break;
             case IGameSprite sprite: Add(path, 1 + _sprites.IndexOf(sprite)); break;
             case Delegate or Type: break;

@@ -64,8 +64,7 @@ public sealed class FighterMcCtrl : FighterCtrl
     public void RenderView() => Player?.renderView();
 
     /// <summary>Names clip and clip time: equal for two hits of one frame.</summary>
-    public string GetCurrentFrameId() =>
-        Player is { } player ? FrameIds.Of(player.getCurrentStateName(), player.getCurRenderTime()) : "";
+    public FrameId? GetCurrentFrameId() => Player is { } player ? new FrameId(player.getCurrentStateName(), player.getCurRenderTime()) : null;
 
     public void hurtFly(Fix64 hitx, Fix64 hity, bool showBeHit) => _hurtFlyRender.hurtFly(hitx, hity, showBeHit);
 

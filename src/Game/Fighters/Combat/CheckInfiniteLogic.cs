@@ -13,7 +13,7 @@ public static class CheckInfiniteLogic
     public static bool checkInfinite(HitVO hitVO, GameMap<IGameSprite, HurtHistoryVO> hurtHistory)
     {
         if (GameRunModel.I.currentSetting is { infinite: false }) return false;
-        if (string.IsNullOrEmpty(hitVO.Name) || hitVO.HurtType == HurtType.HurtFly) return false;
+        if (hitVO.Name == null || hitVO.HurtType == HurtType.HurtFly) return false;
         return hitVO.owner is not (null or BulletMain or FighterEffectMain) && checkCommonInfinite(hitVO, hurtHistory);
     }
 
@@ -35,7 +35,7 @@ public static class CheckInfiniteLogic
     {
         if (idleTimes < 0 || !tryGetHurtHistory(hurtHistory, attacker, out List<HistoryHurtVO>? entries)) return false;
         foreach (HistoryHurtVO entry in entries)
-            if (entry.hitVO?.Name is { Length: > 0 } name && name == hitVO.Name && entry.idleTimes != idleTimes) return true;
+            if (entry.hitVO?.Name is { } name && name == hitVO.Name && entry.idleTimes != idleTimes) return true;
         return false;
     }
 }

@@ -73,7 +73,7 @@ public sealed partial class FighterMainBehitCtrl
     public void doBreakDefense(HitVO hitVO, RectangleF hitRect)
     {
         HitVO broken = hitVO.Clone();
-        broken.Name = hitVO.Name + "_Break";
+        broken.Name = hitVO.Name.GetValueOrDefault() with { IsBreak = true };
         broken.Damage = hitVO.Damage * BreakDamage;
         _fighter.runData.energyOver = false;
         broken.HitVector = new Fix64Vector2(Fix64.MinMax(hitVO.HitVector.X, LeastBreakPush, MostBreakPush), Fix64.Zero);

@@ -16,14 +16,14 @@ public static class HitVOFactory
         GameMap<HitTag, HitVO> hits = Hits;
         hits.Clear();
         FighterMain? main = GameUtils.FetchGameSpriteOwner<FighterMain>(owner);
-        string? name = owner.getCtrl<FighterMcCtrl>()?.GetCurrentFrameId();
+        FrameId? name = owner.getCtrl<FighterMcCtrl>()?.GetCurrentFrameId();
         hits.Add(HitTag.Default, CreateHitVOByEventParam(owner, main, param, name));
         foreach (HitEventParamSP special in param.specialHitList)
             hits.TryAdd(special.tag, CreateHitVOByEventParam(owner, main, special, name));
         return hits;
     }
 
-    public static HitVO CreateHitVOByEventParam(BaseFighter owner, FighterMain? fighterMain, HitEventBaseParam param, string? hitName)
+    public static HitVO CreateHitVOByEventParam(BaseFighter owner, FighterMain? fighterMain, HitEventBaseParam param, FrameId? hitName)
     {
         HitVO hit = HitVO.Create();
         hit.owner = owner;
@@ -42,7 +42,7 @@ public static class HitVOFactory
             hit.fighterState = fighterMain.state;
             hit.Damage = hit.Damage * fighterMain.runData.powerRate + fighterMain.runData.powerAdd;
         }
-        if (!string.IsNullOrEmpty(hitName)) hit.Name = hitName;
+        hit.Name = hitName;
         return hit;
     }
 

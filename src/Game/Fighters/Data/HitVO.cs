@@ -1,4 +1,5 @@
 using Yearlight.Battle;
+using Yearlight.Fighters.Clips;
 
 namespace Yearlight.Fighters.Data;
 
@@ -25,7 +26,7 @@ public sealed class HitVO : ISimplePoolObject
     public string id => _id ??= Guid.NewGuid().ToString();
 
     /// <summary>The attacker's clip and its time when the hit was armed; repeated moves are recognised by it.</summary>
-    public string? Name;
+    public FrameId? Name;
 
     /// <summary>What strikes: a fighter, or the bullet that took the hit over.</summary>
     public IGameSprite? owner;

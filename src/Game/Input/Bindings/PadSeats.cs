@@ -16,6 +16,11 @@ internal sealed class PadSeats
     {
         if (_seenChanges == actions.Devices.PadChanges) return;
         _seenChanges = actions.Devices.PadChanges;
+        AssignAnew(actions);
+    }
+
+    private static void AssignAnew(InputActionSet actions)
+    {
         Pad? earlier = null;      // a fight may have given player 1 the pad of player 2
         foreach (string name in Maps)
         {

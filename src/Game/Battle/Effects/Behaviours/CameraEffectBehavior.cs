@@ -9,16 +9,16 @@ public sealed class CameraEffectBehavior : BaseEffectBehavior
 {
     private static readonly CameraEffectVO Resume = new(CameraEffectType.FOCUS_RESUME);
 
-    private CameraEffectVO? _cameraEffectVO;
+    private CameraEffectVO _cameraEffectVO;
 
     internal void Set(CameraEffectVO cameraEffectVO) => _cameraEffectVO = cameraEffectVO;
 
-    public override void Start() => Ctrl.View.doCameraEffect(_cameraEffectVO!);
+    public override void Start() => Ctrl.View.doCameraEffect(_cameraEffectVO);
 
     public override bool Render(bool isActive, bool isLogicRunning) =>
         GameUtils.gameTimeScale != Fix64.Zero && doRender(GameUtils.fixDeltaTime);
 
     public override void Finish() => Ctrl.View.doCameraEffect(Resume);
 
-    internal override void Forget() => _cameraEffectVO = null;
+    internal override void Forget() => _cameraEffectVO = default;
 }

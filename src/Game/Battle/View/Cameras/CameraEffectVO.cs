@@ -4,7 +4,7 @@ using Yearlight.Fighters.Events.Model;
 namespace Yearlight.Battle.View.Cameras;
 
 /// <summary>A request to look at one sprite, or back to all.</summary>
-public sealed class CameraEffectVO(CameraEffectType type, IGameSprite? target = null, float holdTime = 0)
+public struct CameraEffectVO(CameraEffectType type, IGameSprite? target = null, float holdTime = 0)
 {
     public CameraEffectType type { get; set; } = type;
 

@@ -9,7 +9,7 @@ namespace Yearlight.Input.Computer.Tasks;
 /// <summary>Something threatens the fighter, and it notices: a chance for each kind of attack that would reach it.</summary>
 public sealed class TargetAttackRate : BaseFighterCondition
 {
-    private readonly List<IGameSprite> _enemies = [];
+    private readonly List<IGameSprite> _enemies = new(64);
 
     public ActionRateType rateType { get; set; }
     public RateWindow AttackRate { get; set; } = RateWindow.Whole;
