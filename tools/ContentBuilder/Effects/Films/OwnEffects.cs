@@ -10,18 +10,18 @@ public static class OwnEffects
 {
     private const int Frames = 8, Seed = 5;
 
-    /// <summary>The two largest are coarser, or a fighter would take too much memory.</summary>
-    private const float LargeFilms = 100;
+    /// <summary>Clips show lightning several times as large as it is.</summary>
+    private const float FineLines = 300;
 
     public static readonly string[] Kinds = ["burst", "toll", "dust", "bolt", "shot"];
 
     /// <summary>Every kind that a clip may name, and the shot that a special throws.</summary>
     public static IEnumerable<Film> All(Heat heat) =>
     [
-        Of("burst", new(-2, -1.6f, 2, 1.6f), heat, (t, _) => Burst(t)) with { PixelsPerUnit = LargeFilms },
-        Of("toll", new(-1.6f, -1.6f, 1.6f, 1.6f), heat, (t, _) => Toll(t)) with { PixelsPerUnit = LargeFilms },
+        Of("burst", new(-2, -1.6f, 2, 1.6f), heat, (t, _) => Burst(t)),
+        Of("toll", new(-1.6f, -1.6f, 1.6f, 1.6f), heat, (t, _) => Toll(t)),
         Of("dust", new(-1.4f, -.05f, 1.4f, .9f), Heat.Dust, (t, _) => Dust(t)) with { Glow = 0 },
-        Of("bolt", new(-.6f, -.15f, .6f, 1.1f), heat, (t, i) => Bolt(t, Seed * 7 + i)),
+        Of("bolt", new(-.6f, -.2f, .6f, 1.1f), heat, (t, i) => Bolt(t, Seed * 7 + i)) with { PixelsPerUnit = FineLines },
         Of("shot", new(-1.3f, -.75f, .8f, .75f), heat, (t, _) => Shot(t)) with { Loops = true },
     ];
 

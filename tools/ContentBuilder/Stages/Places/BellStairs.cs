@@ -220,7 +220,7 @@ public sealed class BellStairs
 
     private void Foreground()
     {
-        var front = _stage.AddLayer("front", 1.35f, -2.6f, 9.6f, 48);
+        var front = _stage.AddFront(9.6f, 48);
         front.Soft(.06f, () =>
         {
             for (int i = -2; i <= 2; i++)

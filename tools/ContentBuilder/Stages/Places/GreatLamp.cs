@@ -204,7 +204,7 @@ public sealed class GreatLamp
 
     private void Foreground()
     {
-        var front = _stage.AddLayer("front", 1.35f, -2.6f, 9.6f, 48);
+        var front = _stage.AddFront(9.6f, 48);
         front.Soft(.055f, () =>
         {
             for (int i = -2; i <= 2; i++)

@@ -71,7 +71,7 @@ public sealed class Roost
                 canvas.Line(Skia("#a070ff", .13f / (1 + f * .4f)), width * 6, [.. q]);
                 canvas.Canvas.Restore();
                 canvas.Line(Skia("#c79bff", f == 0 ? 1 : .75f), width * 2.2f, [.. q]);
-                if (f < 3) canvas.Line("#fffaff", width, [.. q]);
+                canvas.Line("#fffaff", width, [.. q]);
             }
             Fork(0, 0, f == 0 ? .075f : .05f, 60 + f / 2, -4.6f);
         });
@@ -169,7 +169,7 @@ public sealed class Roost
 
     private void Foreground()
     {
-        var front = _stage.AddLayer("front", 1.35f, -2.6f, 9.6f, 48);
+        var front = _stage.AddFront(9.6f, 48);
         front.Soft(.05f, () =>
         {
             for (int i = -2; i <= 2; i++)

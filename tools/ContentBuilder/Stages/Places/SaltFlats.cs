@@ -192,7 +192,7 @@ public sealed class SaltFlats
 
     private void Foreground()
     {
-        var front = _stage.AddLayer("front", 1.35f, -2.6f, 1.2f, 60);
+        var front = _stage.AddFront(1.2f, 60);
         front.Soft(.045f, () =>
         {
             for (int i = -2; i <= 2; i++)

@@ -152,7 +152,7 @@ public sealed class WindHarps
 
     private void Foreground()
     {
-        var front = _stage.AddLayer("front", 1.35f, -2.6f, 3f, 56);
+        var front = _stage.AddFront(3f, 56);
         front.Soft(.05f, () =>
         {
             for (int i = -2; i <= 2; i++)
