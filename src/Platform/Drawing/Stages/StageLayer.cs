@@ -7,8 +7,8 @@ namespace Yearlight.Platform.Drawing.Stages;
 /// <summary>One painted plane of a stage, with the parts that move on it.</summary>
 public sealed class StageLayer
 {
-    /// <summary>The widest view that is filled by planes further away than this depth.</summary>
-    private const float PaintedView = 19, FarDepth = 0.3f;
+    /// <summary>How wide a view is filled by planes further away than this depth, and how high one above the horizon.</summary>
+    private const float PaintedWidth = 19, PaintedHeight = 7.3f, FarDepth = 0.3f;
 
     private readonly Picture _picture;
     private readonly Patch[] _patches;
@@ -49,7 +49,8 @@ public sealed class StageLayer
     /// <summary>Far planes go along with the camera. In a wide view they shrink less than the fighters, as if it stepped back.</summary>
     private Matrix3x2 Parallax(in View view)
     {
-        float excess = MathF.Max(0, 2 * view.HalfSize.X / PaintedView - 1);
+        float width = 2 * view.HalfSize.X, height = view.HalfSize.Y * (1 + View.FloorLine) - _horizon;
+        float excess = MathF.Max(0, MathF.Max(width / PaintedWidth, height / PaintedHeight) - 1);
         float scale = 1 + excess * MathF.Max(0, 1 - Depth / FarDepth), depth = Depth * scale;
         return new(scale, 0, 0, scale, view.Middle.X * (1 - depth), _horizon * (1 - scale) + view.Rise * (1 - depth));
     }

@@ -9,7 +9,7 @@ public sealed class FollowCamera(Camera camera)
     /// <summary>Room around the outermost targets.</summary>
     private static readonly Vector2 Margin = new(6.5f, 3.2f);
 
-    private const float FighterHeight = 2.1f;
+    private const float FighterHeight = 2.1f, UsualAspect = 16 / 9f;
 
     /// <summary>Between the middle and the edges, in half heights: the bars of a fight begin there, and feet are still seen there.</summary>
     private const float Bars = 0.74f, Feet = 0.92f;
@@ -103,7 +103,8 @@ public sealed class FollowCamera(Camera camera)
     {
         (Vector2 low, Vector2 high) = Extent();
         Vector2 room = high - low + Margin;
-        return Math.Clamp(MathF.Max(room.X / camera.Aspect, room.Y) / 2, StartSize / MaxZoomIn, StartSize * MaxZoomOut);
+        float widest = StartSize * MaxZoomOut * MathF.Max(1, UsualAspect / camera.Aspect);      // a narrow window shows as much of the floor
+        return Math.Clamp(MathF.Max(room.X / camera.Aspect, room.Y) / 2, StartSize / MaxZoomIn, widest);
     }
 
     /// <summary>
