@@ -3,6 +3,7 @@ using Yearlight.App.Tutorial;
 using Yearlight.App.Updates;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Sound;
+using Yearlight.Modes;
 using Yearlight.Platform.Loop;
 
 namespace Yearlight.App.FrontEnd;
@@ -10,6 +11,8 @@ namespace Yearlight.App.FrontEnd;
 /// <summary>The front end: logo, title and main menu, of which one is on.</summary>
 public sealed class UISceneCtrler : UiNode
 {
+    private const float FadeTime = 0.3f;
+
     private readonly List<UiNode> _states = [];
 
     public UISceneCtrler()
@@ -45,7 +48,11 @@ public sealed class UISceneCtrler : UiNode
     protected override void Started()
     {
         GlobalUI.I?.transUI.HideAll();
-        if (menuState.ActiveSelf) TutorialCtrl.I.getPassReward();
+        if (menuState.ActiveSelf)
+        {
+            GlobalUI.I?.transUI.transIn(TransType.DARK, FadeTime);
+            TutorialCtrl.I.getPassReward();
+        }
         GlobalUI.I?.ShowLoadErrors();
         GlobalAudioCtrl.I?.BGM("OP");
         CheckUpdateCtrl.Check().Report("Asking for a newer version");
