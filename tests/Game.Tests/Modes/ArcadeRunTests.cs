@@ -70,6 +70,17 @@ public sealed class ArcadeRunTests : IDisposable
     }
 
     [Fact]
+    public void A_saved_run_waits_until_another_one_really_begins()
+    {
+        _match.Data.playerWin = true;
+        Run.onGameFinish();
+        Run.StartNewGame();
+        Assert.True(Run.CheckContinueGame());
+        Run.onGameStart();
+        Assert.False(Run.CheckContinueGame());
+    }
+
+    [Fact]
     public void After_the_last_mission_there_is_no_run_to_go_on_with()
     {
         _match.Data.missionIndex = 1;

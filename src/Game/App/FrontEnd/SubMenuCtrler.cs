@@ -54,7 +54,8 @@ public sealed class SubMenuCtrler : MenuScreen
                 btn.onClick += click;
                 btn.onHover += onBtnHover;
                 if (btn.Parent == null) Add(btn);
-                if (btn.ActiveSelf) _hoverBtn ??= btn;
+                bool isWaitingRun = btn.type == MenuBtnType.ACRADE_CONTINUE;        // whoever has one mostly comes for it
+                if (btn.ActiveSelf && (isWaitingRun || _hoverBtn is not { ActiveSelf: true })) _hoverBtn = btn;
             }
         LayOut();
     }

@@ -58,7 +58,7 @@ public sealed class UISceneCtrler : UiNode
         CheckUpdateCtrl.Check().Report("Asking for a newer version");
     }
 
-    /// <summary>Who has never finished the tutorial meets it before the menu.</summary>
+    /// <summary>Who is new meets the tutorial before the menu.</summary>
     private void enterGame()
     {
         if (!TutorialCtrl.I.firstTimeDoTutorial()) showState(menuState);

@@ -40,11 +40,8 @@ public sealed class AcradeGameCtrl
 
     private static PlayerMissionVO Saved => PlayerCtrl.I.playerModel.mission;
 
-    public void StartNewGame()
-    {
-        Saved.Clear();
-        FightData.ResetMission();
-    }
+    /// <summary>The saved run stays until the first fight of the new one: whoever turns back while choosing has lost nothing.</summary>
+    public void StartNewGame() => FightData.ResetMission();
 
     /// <summary>Whether the saved run can go on. The game mode becomes the run's, whatever the answer.</summary>
     public bool CheckContinueGame() => FindSaved(out _, out _);
@@ -92,6 +89,7 @@ public sealed class AcradeGameCtrl
     public void onGameStart()
     {
         clearAllStatus();
+        if (FightData.missionIndex == 0) Saved.Clear();
         eventCtrl = new AcradeEventCtrl(FightData);
         if (FightScreen.Hud?.missionFightUI is not { } panel) return;
         panel.UpdateScore();
