@@ -40,7 +40,7 @@ public static partial class GameSaver
             return;
         }
         GameEvent.dispatch(GameEventType.AFTER_SAVE);
-        if (!SaveUtil.IsBorrowed) DialogManager.I?.SuccessTip("存档成功", TipSeconds);
+        DialogManager.I?.SuccessTip(SaveUtil.IsBorrowed ? "这个窗口不保存进度" : "存档成功", TipSeconds);
     }
 
     /// <summary>Writes everything as it was before the first start.</summary>
