@@ -61,6 +61,7 @@ public sealed class UISceneCtrler : UiNode
     /// <summary>Who is new meets the tutorial before the menu.</summary>
     private void enterGame()
     {
-        if (!TutorialCtrl.I.firstTimeDoTutorial()) showState(menuState);
+        if (TutorialCtrl.I.firstTimeDoTutorial()) Add(new Backdrop("ground") { Alpha = 0.55f });        // while it is read
+        else showState(menuState);
     }
 }
