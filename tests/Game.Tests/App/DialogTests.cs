@@ -1,5 +1,6 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Platform.Input;
+using Yearlight.Ui.Pause;
 
 namespace Yearlight.App;
 
@@ -78,6 +79,18 @@ public sealed class DialogTests : IDisposable
         _kit.Wait();
         _kit.Press(Key.J);
         Assert.Equal(["below"], _said);
+    }
+
+    [Fact]
+    public void A_pause_ends_when_its_key_is_let_go_again_but_not_by_the_jump_key()
+    {
+        _kit.Dialogs.Register("pause", static () => new PauseDialog());
+        _kit.Dialogs.ShowDialog("pause");
+        _kit.Wait();
+        _kit.Press(Key.K);
+        Assert.True(_kit.Dialogs.IsShowingDialog());
+        _kit.Press(Key.Escape);
+        Assert.False(_kit.Dialogs.IsShowingDialog());
     }
 
     public void Dispose() => _kit.Dispose();

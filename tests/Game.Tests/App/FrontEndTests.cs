@@ -65,6 +65,18 @@ public sealed class FrontEndTests : IDisposable
         Assert.Empty(_front.FindAll<SubMenuCtrler>());
     }
 
+    [Fact]
+    public void Up_from_the_last_small_button_leads_to_the_players_card_and_down_back()
+    {
+        _front.showState(_front.menuState);
+        _kit.Wait();
+        while (Focused != "名单") _kit.Press(Key.D);
+        _kit.Press(Key.W);
+        Assert.Equal("名片", Focused);
+        _kit.Press(Key.S);
+        Assert.Equal("名单", Focused);
+    }
+
     private string Focused => _front.Find<MainMenuUI>()!.Title.Content;
 
     public void Dispose() => _kit.Dispose();

@@ -64,6 +64,19 @@ public sealed class SelectionTests : IDisposable
     }
 
     [Fact]
+    public void Escape_closes_the_panel_about_a_fighter_before_it_leads_out()
+    {
+        _game.Open(TRAINING);
+        _game.Press(Key.J);
+        FighterSelectGroup side = SelectionFixture.FindAll<FighterSelectGroup>()[0];
+        Assert.True(side.IsChoosingForm);
+        _game.Press(Key.Escape);
+        Assert.Equal((false, false), (side.IsChoosingForm, DialogManager.I!.IsShowingDialog()));
+        _game.Press(Key.Escape);
+        Assert.True(DialogManager.I.IsShowingDialog());
+    }
+
+    [Fact]
     public void A_team_spends_its_stars_so_that_every_place_can_be_filled()
     {
         _game.Open(TEAM_VS_CPU);
