@@ -12,8 +12,8 @@ public sealed class StageTests : IDisposable
     // A post that stands on the floor at a depth, and the floor itself: both pictures begin at the same place.
     private static readonly string Stage = FormattableString.Invariant($$"""
         {"id":"flats","title":"Flats","width":40,"horizon":{{Horizon}},"light":{"tint":"#ff8000","floorSun":{"x":-0.5,"y":1,"z":-1} },
-         "layers":[{"name":"floor","picture":"floor.png","depth":1,"isFloor":true,"x":3,"y":{{Horizon * (1 - Depth)}},"width":5,"height":1},
-                   {"name":"post","picture":"post.png","depth":{{Depth}},"isFloor":false,"x":3,"y":{{Horizon * (1 - Depth)}},"width":1,"height":1}],
+         "layers":[{"name":"floor","picture":"floor.png","depth":1,"isFloor":true,"x":3,"y":{{Horizon * (1 - Depth)}},"width":5,"height":1,"size":[5,1],"patches":[[0,0,5,1,0,0]]},
+                   {"name":"post","picture":"post.png","depth":{{Depth}},"isFloor":false,"x":3,"y":{{Horizon * (1 - Depth)}},"width":1,"height":1,"size":[1,1],"patches":[[0,0,1,1,0,0]]}],
          "parts":[],"particles":[]}
         """);
 

@@ -7,8 +7,8 @@ namespace Yearlight.Platform.Drawing;
 public class TimedRendererTests
 {
     private const string Films = """
-        {"hit":{"loops":false,"place":"around","pixelsPerUnit":100,"frames":[[0,0,2,2,1,1],[2,0,2,2,1,1],[4,0,2,2,1,1]],
-         "glow":{"scale":4,"width":1,"height":1,"columns":3,"anchorX":0.5,"anchorY":0.5}}}
+        {"hit":{"loops":false,"place":"around","pixelsPerUnit":100,
+         "pictures":[[[0,0,2,2,-1,-1]],[[2,0,2,2,-1,-1]],[[4,0,2,2,-1,-1]]],"lights":[[],[],[]]}}
         """;
 
     [Fact]

@@ -22,9 +22,7 @@ public sealed class Film
     {
         (Name, Loops, Place, _sheet, _lightSheet) = (name, index.Loops, index.Place, sheet, lightSheet);
         _pixel = new Vector2(1 / index.PixelsPerUnit);
-        (_pictures, _lights) = index is { Frames: { } frames, Glow: { } glow }
-            ? (Array.ConvertAll(frames, OfFrame), [.. frames.Select((_, i) => OfCell(glow, i))])
-            : (Patch.Read(index.Pictures), Patch.Read(index.Lights));
+        (_pictures, _lights) = (Patch.Read(index.Pictures), Patch.Read(index.Lights));
     }
 
     public string Name { get; }
@@ -43,9 +41,4 @@ public sealed class Film
 
     internal void PaintLight(Brush brush, int frame) =>
         brush.Draw(_lightSheet, _lights[frame], _pixel * LightScale, brush.Colour.Pack(adds: true));
-
-    private static Patch[] OfFrame(int[] frame) => [new Patch(new Area(frame[0], frame[1], frame[2], frame[3]), -frame[4], -frame[5])];
-
-    private static Patch[] OfCell(FilmIndex.Light glow, int frame) =>
-        [new Patch(new Area(frame % glow.Columns * glow.Width, frame / glow.Columns * glow.Height, glow.Width, glow.Height), -glow.AnchorX, -glow.AnchorY)];
 }

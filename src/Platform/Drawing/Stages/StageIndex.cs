@@ -8,7 +8,7 @@ internal sealed record StageIndex(
     /// <param name="Size">Its pixels across and down.</param>
     /// <param name="Patches">The pieces that show anything, from its upper left corner.</param>
     internal sealed record Layer(
-        string Name, string Picture, float Depth, bool IsFloor, float X, float Y, float Width, float Height, int[]? Size, int[][]? Patches);
+        string Name, string Picture, float Depth, bool IsFloor, float X, float Y, float Width, float Height, int[] Size, int[][] Patches);
 
     /// <summary>A small picture that moves with a layer and in front of it; its frames lie side by side.</summary>
     internal sealed record Part(

@@ -21,9 +21,8 @@ public sealed class StageLayer
     {
         (Name, Depth, IsFloor, _horizon) = (layer.Name, layer.Depth, layer.IsFloor, stage.Horizon);
         _picture = PictureOf(bundle, layer.Picture);
-        int[] size = layer.Size ?? [_picture.Width, _picture.Height];
-        _patches = Patch.Read(layer.Patches ?? [[0, 0, size[0], size[1], 0, 0]]);
-        _pixel = new Vector2(layer.Width / size[0], layer.Height / size[1]);
+        _patches = Patch.Read(layer.Patches);
+        _pixel = new Vector2(layer.Width / layer.Size[0], layer.Height / layer.Size[1]);
         _corner = Matrix3x2.CreateTranslation(layer.X, layer.Y + layer.Height);
         _parts = [.. stage.Parts.Where(part => part.Layer == layer.Name).Select(part => new StagePart(part, PictureOf(bundle, part.Picture)))];
     }
