@@ -26,6 +26,6 @@ internal static class PictureReader
     {
         byte[] cubes = Decode(dye.Cubes).Data;
         int row = pixels.Width * 4;
-        Parallel.For(0, pixels.Height, y => SecondColours.Apply(cubes, pixels.Data.AsSpan(y * row, row), dye.IsLight));
+        Parallel.For(0, pixels.Height, y => PictureDye.Apply(cubes, pixels.Data.AsSpan(y * row, row), dye.IsLight));
     }
 }

@@ -34,6 +34,7 @@ internal sealed class GlyphSheets(GraphicsDevice device)
     private void Begin()
     {
         _texture = new Texture2D(device, Side, Side, mipmap: false, SurfaceFormat.Color);
+        _texture.SetData(new uint[Side * Side]);        // else old pictures show between the letters
         _sheets.Add(new Picture($"letters {_sheets.Count + 1}", static () => throw new InvalidOperationException("Letters are drawn, not read.")) { DeviceCopy = _texture });
         _row = default;
     }

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Yearlight.ContentBuilder.Drawing;
 using Yearlight.ContentBuilder.Packing;
+using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.ContentBuilder.Judging;
 
@@ -23,8 +24,8 @@ public sealed class BuiltFighter
         (_figures, _lights) = (Bitmap(figures), Bitmap(lights));
         if (!_index.SecondColours) return;
         byte[] cubes = PngFile.Read(Path.Combine(folder, SecondColours.File)).Pixels;
-        ColourCube.Apply(cubes, figures.Pixels, light: false);
-        ColourCube.Apply(cubes, lights.Pixels, light: true);
+        PictureDye.Apply(cubes, figures.Pixels, isLight: false);
+        PictureDye.Apply(cubes, lights.Pixels, isLight: true);
         (_secondFigures, _secondLights) = (Bitmap(figures), Bitmap(lights));
     }
 

@@ -1,6 +1,8 @@
-namespace Yearlight.Desktop.Drawing;
+using Yearlight.Platform.Drawing.Figures;
 
-public class SecondColoursTests
+namespace Yearlight.Platform.Drawing;
+
+public class PictureDyeTests
 {
     private const int Size = 32, Dyes = 8;
 
@@ -12,10 +14,10 @@ public class SecondColoursTests
         Put(cubes, layer: 3, red: 25, green: 0, blue: 6, add: (-40, 50, 0));
         Put(cubes, layer: Dyes, red: 25, green: 0, blue: 6, add: (0, 0, 60));
         byte[] pixels = [200, 0, 50, 252, 200, 0, 50, 255, 0, 0, 0, 0];
-        SecondColours.Apply(cubes, pixels, isLight: false);
+        PictureDye.Apply(cubes, pixels, isLight: false);
         Assert.Equal([121, 98, 50, 252, 200, 0, 50, 255, 0, 0, 0, 0], pixels);
         byte[] light = [252, 0, 63, 10];
-        SecondColours.Apply(cubes, light, isLight: true);
+        PictureDye.Apply(cubes, light, isLight: true);
         Assert.Equal(10, light[3]);
     }
 
