@@ -3,7 +3,7 @@ using Yearlight.Platform.Scenes;
 
 namespace Yearlight.App.Kit;
 
-/// <summary>A scene with nothing in it, behind the cover between two others.</summary>
+/// <summary>A scene with nothing but a dim ground, between two others: behind the cover, or behind the bar of what is loaded.</summary>
 public sealed class EmptyStage : Scene
 {
     public const string Name = "EmptyStage";
@@ -21,6 +21,7 @@ public sealed class EmptyStage : Scene
 
     public override void Build(World world)
     {
+        Canvas.Show(new Backdrop("ground") { Alpha = 0.55f }, UiOrder.Screen);
         if (_onLoad != null) GameHost.I.Routines.Delay(world.Add(new SceneObject(Name)), Pause, CallBack);
     }
 
