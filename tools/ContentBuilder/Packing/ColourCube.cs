@@ -47,20 +47,6 @@ public sealed class ColourCube
         return pixels;
     }
 
-    /// <summary>Recolours the premultiplied pixels of a sheet, as a game does while it loads it.</summary>
-    public static void Apply(byte[] cubes, byte[] pixels, bool light)
-    {
-        for (int at = 0; at < pixels.Length; at += 4)
-        {
-            int full = Full(pixels, at);
-            if (full == 0) continue;
-            int from = At(light ? LightLayer : Dye(pixels[at + 3]), Part(pixels[at], full), Part(pixels[at + 1], full),
-                Part(pixels[at + 2], full));
-            for (int i = 0; i < 3; i++) pixels[at + i] = (byte)Math.Clamp(pixels[at + i] + (cubes[from + i] - 128) * 2 * full / 255, 0,
-                full);
-        }
-    }
-
     private void Learn(byte[] own, byte[] second, bool light)
     {
         for (int at = 0; at < own.Length; at += 4)
