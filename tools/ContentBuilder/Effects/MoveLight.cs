@@ -12,6 +12,9 @@ public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot
     /// <summary>How many frames an arc stays behind the blade, and a smear behind a limb.</summary>
     public const float ArcLife = 2.2f, SmearLife = 1.1f;
 
+    /// <summary>How far, in metres, the left hand's weapon has to come to leave an arc too.</summary>
+    private const float LeastSwing = .5f;
+
     /// <summary>How much bright paint adds to what lies behind instead of covering it.</summary>
     private const float Glow = .6f;
 
@@ -30,11 +33,17 @@ public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot
     {
         if (frame < trail.From || frame > trail.To + (trail.OfBlade ? 2 : .5f)) return;
         float from = Max(trail.From, frame - (trail.OfBlade ? ArcLife : SmearLife)), to = Min(frame, trail.To);
-        var path = Enumerable.Range(0, 49)
-            .Select(i => Skeleton.Solve(fighter.Build, move.At(from + (to - from) * i / 48f)))
-            .Select(bones => trail.OfBlade ? fighter.Blade(bones) : Fighter.Limb(bones, trail.What)).ToArray();
-        var heat = trail.OfBlade ? fighter.Heat : fighter.SmearHeat(trail.Paint);
-        Sweep(light, RoundOff(path, 60), heat, Max(0, frame - trail.To) / 2.5f, frame, trail.OfBlade ? Glow : 0);
+        Frame[][] way = [.. Enumerable.Range(0, 49).Select(i => Skeleton.Solve(fighter.Build, move.At(from + (to - from) * i / 48f)))];
+        float fade = Max(0, frame - trail.To) / 2.5f;
+        if (!trail.OfBlade)
+        {
+            Sweep(light, RoundOff([.. way.Select(bones => Fighter.Limb(bones, trail.What))], 60), fighter.SmearHeat(trail.Paint), fade, frame, 0);
+            return;
+        }
+        Sweep(light, RoundOff([.. way.Select(fighter.Blade)], 60), fighter.Heat, fade, frame, Glow);
+        (Vector3 Hilt, Vector3 Tip)[] left = [.. way.Select(fighter.LeftBlade).OfType<(Vector3, Vector3)>()];
+        if (left.Length > 0 && left.Max(at => Vector3.Distance(at.Tip, left[^1].Tip)) > LeastSwing)
+            Sweep(light, RoundOff(left, 60), fighter.Heat, fade, frame + 7, Glow);
     }
 
     /// <summary>Two ribbons of fire that wind up around the fighter.</summary>

@@ -56,11 +56,17 @@ public sealed class Fighter
 
     public Painter Painter(DepthCanvas canvas, Frame[] bones, string face, float thinnest) => new(_marks, canvas, bones, face, thinnest);
 
-    /// <summary>Hilt and tip of the line that leaves trails: `edge bone hilt tip`.</summary>
-    public (Vector3 Hilt, Vector3 Tip) Blade(Frame[] bones)
+    /// <summary>Hilt and tip of the line that leaves trails: `edge bone hilt tip`. Of two weapons (`edge hand …`) it is the right one's.</summary>
+    public (Vector3 Hilt, Vector3 Tip) Blade(Frame[] bones) => Edge(bones, "R");
+
+    /// <summary>The same of the left hand's weapon, if there is one.</summary>
+    public (Vector3 Hilt, Vector3 Tip)? LeftBlade(Frame[] bones) => _edge != null && Limbs.IsPaired(_edge.Words[1]) ? Edge(bones, "L") : null;
+
+    private (Vector3 Hilt, Vector3 Tip) Edge(Frame[] bones, string side)
     {
         if (_edge == null) throw new InvalidDataException($"{Id}: no 'edge' line says where its weapon cuts");
-        var bone = bones[(int)Enum.Parse<Bone>(_edge.Words[1], true)];
+        string name = _edge.Words[1];
+        var bone = bones[(int)Enum.Parse<Bone>(Limbs.IsPaired(name) ? name + side : name, true)];
         return (bone.At(DataLine.ParsePoint(_edge.Words[2])), bone.At(DataLine.ParsePoint(_edge.Words[3])));
     }
 

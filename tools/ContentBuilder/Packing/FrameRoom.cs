@@ -18,7 +18,8 @@ public static class FrameRoom
             var clothes = time == frame ? new Vector4(.95f * fighter.Spread, .55f, .25f, .45f * fighter.Spread)
                 : new(.1f, .1f, .25f, .45f * fighter.Spread);
             foreach (var bone in bones) room = Vector4.Max(room, Around(bone.Place) * 1.08f + clothes);
-            foreach (var point in new[] { tip, tip + (tip - hilt) * .25f, hilt - (tip - hilt) * .9f })
+            var otherTip = fighter.LeftBlade(bones)?.Tip ?? tip;
+            foreach (var point in new[] { tip, tip + (tip - hilt) * .25f, hilt - (tip - hilt) * .9f, otherTip })
                 room = Vector4.Max(room, Around(point) * 1.10f + new Vector4(.15f));
         }
         // Whole pairs of pixels, so that the pivot never trembles.
