@@ -29,31 +29,39 @@ public sealed class Builder(FighterLibrary fighters, string output)
         using var alone = WaitForOthers();
         var watch = Stopwatch.StartNew();
         var memory = JsonFile.Read<Dictionary<string, string>>(_memoryPath) ?? [];
-        var products = Products().Where(p => wanted.Count == 0 || wanted.Any(w =>
-            p.Name.StartsWith(w, StringComparison.Ordinal))).ToArray();
-        if (products.Length == 0)
-            throw new ArgumentException("nothing begins like that; there are " + string.Join(", ",
-                Products().Select(p => p.Folder).Distinct()));
-        var changed = products.Where(p => memory.GetValueOrDefault(p.Name) != p.Key
-            || !Directory.Exists(Path.Combine(_parts, p.Folder))).ToArray();
+        var products = Wanted(wanted);
+        var changed = products.Where(p => memory.GetValueOrDefault(p.Name) != p.Key || !Directory.Exists(FolderOf(p))).ToArray();
         var progress = new Progress(changed.Length);
-        Cores.ForEach(changed, product =>
-        {
-            progress.Begin(product.Name);
-            string folder = Path.Combine(_parts, product.Folder);
-            var begin = DateTime.UtcNow;
-            product.Write(folder);
-            if (product.OwnsFolder) DeleteOlder(folder, begin);
-            lock (_lock)
-            {
-                memory[product.Name] = product.Key;
-                JsonFile.Write(_memoryPath, memory);
-                progress.End(product.Name);
-            }
-        });
+        Cores.ForEach(changed, product => Draw(product, memory, progress));
         int packed = Pack(memory);
         JsonFile.Write(_memoryPath, memory);
         progress.Close($"{changed.Length} of {products.Length} parts drawn, {packed} bundles packed in {watch.Elapsed.TotalSeconds:0.0} s");
+    }
+
+    private Product[] Wanted(IReadOnlyList<string> beginnings)
+    {
+        Product[] all = [.. Products()];
+        if (beginnings.Count == 0) return all;
+        Product[] wanted = [.. all.Where(product => beginnings.Any(word => product.Name.StartsWith(word, StringComparison.Ordinal)))];
+        return wanted.Length > 0 ? wanted
+            : throw new ArgumentException("nothing begins like that; there are " + string.Join(", ", all.Select(product => product.Folder).Distinct()));
+    }
+
+    private string FolderOf(Product product) => Path.Combine(_parts, product.Folder);
+
+    /// <summary>What is finished counts as finished, even if the build is broken off later.</summary>
+    private void Draw(Product product, Dictionary<string, string> memory, Progress progress)
+    {
+        progress.Begin(product.Name);
+        var begin = DateTime.UtcNow;
+        product.Write(FolderOf(product));
+        if (product.OwnsFolder) DeleteOlder(FolderOf(product), begin);
+        lock (_lock)
+        {
+            memory[product.Name] = product.Key;
+            JsonFile.Write(_memoryPath, memory);
+            progress.End(product.Name);
+        }
     }
 
     /// <summary>What was not written again belongs to something that is no longer drawn.</summary>
@@ -118,7 +126,7 @@ public sealed class Builder(FighterLibrary fighters, string output)
         string drawing = SourceText.Key("Drawing", "Packing/PngFile.cs", "Packing/JsonFile.cs");
         string patches = SourceText.Key("Packing/PatchCutter.cs", "Packing/PatchSheet.cs");
         string effects = SourceText.Hash(drawing, patches, SourceText.Key("Effects", "Packing/EffectPacker.cs"));
-        string backdrops = SourceText.Hash(drawing, SourceText.Key("Effects", "Packing/BackdropPacker.cs"));
+        string backdrops = SourceText.Hash(drawing, SourceText.Key("Effects/Backdrops.cs", "Packing/BackdropPacker.cs"));
         string stages = SourceText.Hash(drawing, patches, SourceText.Key("Stages", "Effects/Heat.cs", "Packing/StagePacker.cs"));
         string screens = SourceText.Hash(drawing, SourceText.Key("Screens", "Packing/PiecePacker.cs"),
             File.ReadAllText(ContentFolder.In("screens", "theme.json")));
