@@ -82,6 +82,21 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_dialog_that_is_asked_for_again_has_the_keys_when_it_comes_to_the_front()
+    {
+        _kit.Dialogs.Register("pause", static () => new PauseDialog());
+        DialogBase pause = _kit.Dialogs.ShowDialog("pause")!;
+        _kit.Dialogs.Confirm("above", () => _said.Add("above"));
+        _kit.Wait();
+        _kit.Dialogs.ShowDialog(pause);
+        Assert.True(pause.isActive);
+        _kit.Press(Key.Escape);
+        _kit.Wait();
+        _kit.Press(Key.J);
+        Assert.Equal(["above"], _said);
+    }
+
+    [Fact]
     public void A_pause_ends_when_its_key_is_let_go_again_but_not_by_the_jump_key()
     {
         _kit.Dialogs.Register("pause", static () => new PauseDialog());

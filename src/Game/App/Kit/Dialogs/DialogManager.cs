@@ -61,13 +61,13 @@ public sealed partial class DialogManager : UiNode
         FinishAnimation(dialog);
         if (_showingDialogs.Contains(dialog))
         {
-            dialog.MoveToFront();
+            Raise(dialog);
+            if (_showingDialogs[^1] is var top && !IsMoving(top)) Activate(top);
             return dialog;
         }
         AddShade(dialog);
         _showingDialogs.Add(dialog);
-        dialog.MoveToFront();
-        if (_alertDialog != null && dialog != _alertDialog) KeepInFront(_alertDialog);
+        Raise(dialog);
         dialog.ActiveSelf = true;
         dialog.BeforeShow();
         dialog.onClose = CloseDialog;
@@ -95,13 +95,14 @@ public sealed partial class DialogManager : UiNode
         if (I == this) I = null;
     }
 
-    /// <summary>An open message alone hears the keys, so nothing may come to lie over it.</summary>
-    private void KeepInFront(DialogBase message)
+    /// <summary>What lies in front also has the keys. An open message alone hears them, so nothing comes to lie over it.</summary>
+    private void Raise(DialogBase dialog)
     {
-        if (!_showingDialogs.Remove(message)) return;
-        _showingDialogs.Add(message);
-        _shades[message].MoveToFront();
-        message.MoveToFront();
+        _showingDialogs.Remove(dialog);
+        _showingDialogs.Add(dialog);
+        _shades[dialog].MoveToFront();
+        dialog.MoveToFront();
+        if (_alertDialog != null && dialog != _alertDialog && IsShowingDialog(_alertDialog)) Raise(_alertDialog);
     }
 
     private T Stock<T>(T dialog) where T : DialogBase => Add(dialog).Hidden();
