@@ -19,11 +19,25 @@ public sealed class StaticCanvasTests : IDisposable
         StaticCanvasConfigurator still = new();
         SceneObject owner = GameHost.I.World.Add(new SceneObject("hud", canvas, still));
         Assert.Equal((false, false, 2), (canvas.TakesPointer, picture.TakesPointer, still.processedCount));
-        Assert.Contains("Button", still.GenerateOptimizationReport());
+        Assert.Contains("✓ 少量UI元素被优化\n✓ 减少了射线检测开销", still.GenerateOptimizationReport());
 
         still.RestoreCanvas();
         Assert.Equal((true, true), (canvas.TakesPointer, picture.TakesPointer));
         Assert.False(content.Find<Text>()!.TakesPointer);           // it never took it
+        owner.Destroy();
+    }
+
+    [Theory]
+    [InlineData(StaticCanvasConfigurator.ProcessScope.ThisOnly, true)]
+    [InlineData(StaticCanvasConfigurator.ProcessScope.ThisAndChildren, false)]
+    public void Canvases_below_are_treated_as_the_scope_says_and_plain_pictures_only_when_wanted(StaticCanvasConfigurator.ProcessScope scope, bool takesPointer)
+    {
+        Image picture = new() { TakesPointer = true };
+        Canvas below = new(picture);
+        SceneObject owner = new("hud", new Canvas(new UiNode()), new StaticCanvasConfigurator { processScope = scope, includeImage = false });
+        owner.AddChild(new SceneObject("below", below));
+        GameHost.I.World.Add(owner);
+        Assert.Equal((takesPointer, true), (below.TakesPointer, picture.TakesPointer));
         owner.Destroy();
     }
 

@@ -40,4 +40,18 @@ public sealed class SurroundTests
         game.RunFrames(2);
         Assert.Equal(2, owner.GetAll<SurroundItem>().Count);
     }
+
+    [Fact]
+    public void Items_that_are_named_later_begin_then()
+    {
+        using HeadlessGame game = new();
+        SurroundEffect effect = new();
+        SceneObject owner = game.Host.World.Add(new SceneObject("effect", effect));
+        game.RunFrames(2);
+        SurroundItem orb = new();
+        owner.AddChild(new SceneObject("orb", orb));
+        effect.items.Add(orb);
+        game.RunFrames(2);
+        Assert.True(orb.IsActive);
+    }
 }

@@ -6,43 +6,100 @@ namespace Yearlight.App.Kit;
 /// </summary>
 public sealed class StaticCanvasConfigurator : Component
 {
-    private readonly List<UiNode> _changed = [];
-    private bool _tookPointer;
+    private readonly List<UiNode> _nodes = [];
+    private readonly List<Canvas> _canvases = [];
 
-    /// <summary>Nodes that took the pointer before.</summary>
-    public int processedCount => _changed.Count;
+    public enum ProcessScope
+    {
+        ThisOnly = 0,
+        ThisAndChildren = 1,
+
+        /// <summary>A child object counts by its canvas alone, so this reaches no further.</summary>
+        IncludeNested = 2,
+    }
+
+    public bool autoApplyOnEnable { get; init; } = true;
+
+    /// <summary>The pointer does not even ask the canvas.</summary>
+    public bool disableRaycasters { get; init; } = true;
+
+    /// <summary>Nor any node on it.</summary>
+    public bool disableRaycastTarget { get; init; } = true;
+
+    public ProcessScope processScope { get; init; } = ProcessScope.ThisAndChildren;
+
+    /// <summary>Plain texts and plain pictures can be left as they are; what is made of them never is.</summary>
+    public bool includeText { get; init; } = true;
+    public bool includeImage { get; init; } = true;
+
+    /// <summary>Nodes and canvases that took the pointer before.</summary>
+    public int processedCount => _nodes.Count;
+    public int disabledRaycasters => _canvases.Count;
 
     /// <summary>Once more, when the canvas has got new nodes.</summary>
     public void ProcessCanvas()
     {
-        if (Owner.Get<Canvas>() is not { } canvas)
+        if (Owner.Get<Canvas>() is not { } own)
         {
             Log.Error("未找到Canvas组件");
             return;
         }
-        _tookPointer |= canvas.TakesPointer;
-        canvas.TakesPointer = false;
-        foreach (UiNode node in canvas.Root.FindAll<UiNode>(inactiveToo: true))
-        {
-            if (!node.TakesPointer) continue;
-            node.TakesPointer = false;
-            _changed.Add(node);
-        }
+        ProcessSingleCanvas(own);
+        if (processScope == ProcessScope.ThisOnly) return;
+        foreach (Canvas canvas in Owner.GetAll<Canvas>(inactiveToo: true)) ProcessSingleCanvas(canvas);
     }
 
     public void RestoreCanvas()
     {
-        if (_tookPointer) Owner.Get<Canvas>()?.TakesPointer = true;
-        foreach (UiNode node in _changed) node.TakesPointer = true;
-        _changed.Clear();
-        _tookPointer = false;
+        foreach (Canvas canvas in _canvases) canvas.TakesPointer = true;
+        foreach (UiNode node in _nodes) node.TakesPointer = true;
+        _canvases.Clear();
+        _nodes.Clear();
     }
 
-    /// <summary>What was changed, by kind, the most frequent first.</summary>
-    public string GenerateOptimizationReport() => $"=== Canvas 优化报告 ===\n目标Canvas: {Owner.Name}\nUI元素: {processedCount}个\n"
-        + string.Concat(_changed.CountBy(static node => node.GetType().Name).OrderByDescending(static kind => kind.Value).Select(static kind => $"{kind.Key,-20}: {kind.Value}个\n"));
+    /// <summary>What was changed, by kind, the most frequent first, and whether it was worth it.</summary>
+    public string GenerateOptimizationReport() => $"""
+        === Canvas 优化报告 ===
+        目标Canvas: {Owner.Name}
+        处理时间: {DateTime.Now:yyyy-MM-dd HH:mm:ss}
+        处理范围: {processScope}
+        包含类型: 文本[{includeText}] 图片[{includeImage}]
+        优化设置: 射线检测[{disableRaycasters}] 可点击性[{disableRaycastTarget}]
 
-    protected override void Enabled() => ProcessCanvas();
+        处理结果:
+        UI元素: {processedCount}个
+        射线检测器: {disabledRaycasters}个
+
+        类型分布:
+        {string.Join('\n', _nodes.CountBy(static node => node.GetType().Name).OrderByDescending(static kind => kind.Value).Select(static kind => $"{kind.Key,-20}: {kind.Value}个"))}
+
+        性能影响评估:
+        {processedCount switch { > 50 => "⚠️ 大量UI元素被优化，可能会显著提升性能", > 20 => "✓ 中等数量的UI元素被优化", _ => "✓ 少量UI元素被优化" }}
+
+        """ + (disabledRaycasters > 0 ? "✓ 减少了射线检测开销\n" : "");
+
+    protected override void Enabled()
+    {
+        if (autoApplyOnEnable) ProcessCanvas();
+    }
 
     protected override void Disabled() => RestoreCanvas();
+
+    private void ProcessSingleCanvas(Canvas canvas)
+    {
+        if (disableRaycasters && canvas.TakesPointer)
+        {
+            canvas.TakesPointer = false;
+            _canvases.Add(canvas);
+        }
+        if (!disableRaycastTarget) return;
+        foreach (UiNode node in canvas.Root.FindAll<UiNode>(inactiveToo: true))
+        {
+            if (!node.TakesPointer || !IsTreated(node)) continue;
+            node.TakesPointer = false;
+            _nodes.Add(node);
+        }
+    }
+
+    private bool IsTreated(UiNode node) => node.GetType() == typeof(Text) ? includeText : node.GetType() != typeof(Image) || includeImage;
 }
