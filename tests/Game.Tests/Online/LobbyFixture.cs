@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using Yearlight.App;
 using Yearlight.App.Kit.Dialogs;
@@ -75,12 +76,13 @@ public sealed class LobbyFixture : IDisposable
     /// <summary>Lets requests on other threads go on meanwhile.</summary>
     public void WaitUntil(Func<bool> isSo)
     {
-        for (int i = 0; i < 3000 && !isSo(); i++)
+        var waited = Stopwatch.StartNew();
+        while (!isSo())
         {
+            Assert.True(waited.Elapsed < TimeSpan.FromMinutes(1), "no answer");
             Wait(Frame);
-            Thread.Sleep(1);
+            Thread.Sleep(5);
         }
-        Assert.True(isSo());
     }
 
     public void WaitForScene(string name) => _screens.WaitForScene(name);

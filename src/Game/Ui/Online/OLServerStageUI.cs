@@ -103,9 +103,15 @@ public sealed class OLServerStageUI : OLSubStageUI
         else if (answer.message != null) DialogManager.I?.Alert($"获取服务器列表失败({answer.code})");
         initServerList(answer.success ? answer.result ?? [] : null);
         _rewards.ActiveSelf |= answer.success;
-        if (!answer.success || _olRewardShowed) return;
+        if (answer.success) Delay(OfferDelay, OfferRewards);
+    }
+
+    /// <summary>Once, and only while the player looks around here.</summary>
+    private void OfferRewards()
+    {
+        if (_olRewardShowed || !IsActive || DialogManager.I?.IsShowingDialog() == true) return;
         _olRewardShowed = true;
-        Delay(OfferDelay, static () => ActivityUI.I?.showOLRewardAuto());
+        ActivityUI.I.showOLRewardAuto();
     }
 
     private void OnLogin(object? param)
