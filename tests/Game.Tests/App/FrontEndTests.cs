@@ -70,11 +70,11 @@ public sealed class FrontEndTests : IDisposable
     {
         _front.showState(_front.menuState);
         _kit.Wait();
-        while (Focused != "名单") _kit.Press(Key.D);
+        while (Focused != "退出") _kit.Press(Key.D);
         _kit.Press(Key.W);
         Assert.Equal("名片", Focused);
         _kit.Press(Key.S);
-        Assert.Equal("名单", Focused);
+        Assert.Equal("退出", Focused);
     }
 
     private string Focused => _front.Find<MainMenuUI>()!.Title.Content;

@@ -33,7 +33,7 @@ public sealed class MainMenuUI : UiNode
         Title = _words.Add(new Text("", "hero", "flame", 1).Rimmed().At(1216, 492));
         Info = _words.Add(new Text("", "body", "bone", 1).Rimmed().At(1216, 548));
         _foot = Beside.Add(new UiNode().Sized(1280, 720));
-        Beside.Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Setting, "设置")));
+        Beside.Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Setting, "设置"), (MenuKey.Exit, "退出")));
         AddModes();
         AddSmallButtons();
         _player = Beside.Add(new UiNode().Sized(1280, 720));
@@ -96,6 +96,7 @@ public sealed class MainMenuUI : UiNode
         ];
         if (OLRequest.I.requestUtil.HasAddress) bars.Insert(3, Small("兑换", "gift", "用兑换码领取奖励", ActivityUI.I.showRedeem));
         if (ServiceSettings.Current.feedback.Length > 0) bars.Add(Small("反馈", "chat", "告诉我们你的想法", WebUtil.Feedback));
+        bars.Add(Small("退出", "pc", "灯不会灭，下次再来", MenuCtrler.AskToQuit));
         float step = SmallRow / bars.Count;
         for (int i = 0; i < bars.Count; i++) _foot.Add(bars[i].At(380 + i * step, 596, step - 6, 40));
     }

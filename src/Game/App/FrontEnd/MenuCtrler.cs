@@ -64,6 +64,9 @@ public sealed class MenuCtrler : MenuScreen
         _clips.Play("back");
     }
 
+    /// <summary>The way out of a game that fills the screen.</summary>
+    public static void AskToQuit() => DialogManager.I?.Confirm("退出游戏？", static () => GameHost.I.Find<IWindow>()?.Close(), defaultSelectYes: false);
+
     protected override void Started()
     {
         ResourceManager.ClearGameAssets();
@@ -88,6 +91,7 @@ public sealed class MenuCtrler : MenuScreen
         if (down) Move(0, 1);
         if (keys.Confirm()) _hoverBtn?.callClick();
         if (keys.Setting()) DialogManager.I?.ShowDialog("setting");
+        else if (keys.WantsBack()) AskToQuit();
     }
 
     private static void onFadOuted(MenuRoads.Road road)
