@@ -15,12 +15,12 @@ public static class FrameRoom
         {
             var bones = Skeleton.Solve(fighter.Build, move.At(time));
             var (hilt, tip) = fighter.Blade(bones);
-            var clothes = time == frame ? new Vector4(.95f * fighter.Spread, .55f, .25f, .45f * fighter.Spread)
+            var clothes = time == frame ? new Vector4(.95f * fighter.Spread, .95f, .45f, .72f * fighter.Spread)
                 : new(.1f, .1f, .25f, .45f * fighter.Spread);
             foreach (var bone in bones) room = Vector4.Max(room, Around(bone.Place) * 1.08f + clothes);
             var otherTip = fighter.LeftBlade(bones)?.Tip ?? tip;
             foreach (var point in new[] { tip, tip + (tip - hilt) * .25f, hilt - (tip - hilt) * .9f, otherTip })
-                room = Vector4.Max(room, Around(point) * 1.10f + new Vector4(.15f));
+                room = Vector4.Max(room, Around(point) * 1.10f + new Vector4(.32f));
         }
         // Whole pairs of pixels, so that the pivot never trembles.
         float pair = pixelsPerMetre / 2;
