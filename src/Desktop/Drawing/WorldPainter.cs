@@ -13,6 +13,7 @@ namespace Yearlight.Desktop.Drawing;
 internal sealed class WorldPainter(BrushDrawer drawer)
 {
     private readonly Brush _brush = new();
+    private readonly Brush _ground = new();
     private readonly Shot _shot = new();
     private readonly ScreenEffects _effects = new(drawer);
 
@@ -70,10 +71,10 @@ internal sealed class WorldPainter(BrushDrawer drawer)
     /// <summary>Clearing would ignore the viewport, so the colour is drawn.</summary>
     private void Fill(Colour colour)
     {
-        var fill = new Brush();
         Viewport view = drawer.Device.Viewport;
-        fill.Draw(Shapes.Sheet, Shapes.Square, new Area(0, 0, view.Width, view.Height), colour);
-        drawer.Draw(fill, Matrix.Identity);
+        _ground.Clear();
+        _ground.Draw(Shapes.Sheet, Shapes.Square, new Area(0, 0, view.Width, view.Height), colour);
+        drawer.Draw(_ground, Matrix.Identity);
     }
 
     private Matrix ToPixels(Camera camera)
