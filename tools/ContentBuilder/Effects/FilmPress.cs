@@ -25,7 +25,7 @@ public sealed class FilmPress
         _film = film;
         _width = (int)((film.Right - film.Left) * film.PixelsPerUnit);
         _height = (int)((film.Top - film.Bottom) * film.PixelsPerUnit);
-        _anchor = new((int)MathF.Round(-film.Left * film.PixelsPerUnit), (int)MathF.Round(film.Top * film.PixelsPerUnit));
+        _anchor = new((int)MathF.Round(-film.Left * film.PixelsPerUnit), (int)MathF.Round((film.Top + film.Lift) * film.PixelsPerUnit));
     }
 
     public static PressedFilm Press(Film film)

@@ -13,6 +13,8 @@ namespace Yearlight.ContentBuilder.Effects.Films;
 /// <summary>Super moves, transformations, the last hit.</summary>
 public static class GreatMoments
 {
+    private const float Chest = 1.15f;
+
     public static IEnumerable<Film> All() =>
     [
         SuperFlashLight(), SuperFlashHeavy(), Transformation(), GhostStep(), LastHit(), EnergyBurst(), Replacement(),
@@ -35,7 +37,7 @@ public static class GreatMoments
             frame.Add(Tide, Ring(0, 0, .3f + 1.75f * eased, .12f * Thin(t), 1, .15f));
             frame.Add(Gold, Chips(0, 0, 18, .3f, 2.1f, .09f, 6, eased));
         }
-    }, Glow: 1.1f, PixelsPerUnit: 100);
+    }, Glow: 1.1f, PixelsPerUnit: 100, Lift: Chest);
 
     private static Film SuperFlashHeavy() => new("super-flash-heavy", 14, -3.8f, -3.4f, 3.8f, 3.4f, (frame, _, i) =>
     {
@@ -58,7 +60,7 @@ public static class GreatMoments
             float u = Abs(x) / z, v = Abs(y) / z * 1.7f;
             return u > 1 || v > 1 ? 0 : (1 - Pow(u, .33f) - Pow(v, .33f)) * 2.1f;
         });
-    }, Glow: 1.1f, PixelsPerUnit: 84);
+    }, Glow: 1.1f, PixelsPerUnit: 84, Lift: Chest);
 
     private static Film Transformation() => new("transformation", 14, -2.4f, -.5f, 2.4f, 4.6f, (frame, _, i) =>
     {
@@ -118,7 +120,7 @@ public static class GreatMoments
         frame.Add(Blood, Chips(0, 0, 30, .4f, 2.9f, .17f, 6, t, .5f));
         if (t < .75f) frame.Add(Steel, Star(0, 0, 1.75f + .5f * eased, -.4f, 5 + i / 3, 19, 1.2f, Hollow(t, .25f), .30f));
         frame.Add(Steel, Cut(0, 0, -.4f, 3.3f * eased, .17f * Pow(1 - t, 1.4f), .05f));
-    }, Glow: 1, PixelsPerUnit: 84);
+    }, Glow: 1, PixelsPerUnit: 84, Lift: Chest);
 
     private static Film EnergyBurst() => new("energy-burst", 12, -2.6f, -1.6f, 2.6f, 3.4f, (frame, _, i) =>
     {
