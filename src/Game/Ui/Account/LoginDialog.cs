@@ -1,5 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Focus;
+using Yearlight.Ui.Online;
 
 namespace Yearlight.Ui.Account;
 
@@ -15,7 +17,10 @@ public sealed class LoginDialog : DialogBase
         registerUI = Add(new RegisterUI(this).Filling().Hidden());
     }
 
-    public override (MenuKey Key, string What)[] KeyHints => [(MenuKey.Enter, "下一项"), (MenuKey.Exit, "关闭")];
+    public override (MenuKey Key, string What)[] KeyHints => [(MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Enter, "下一项"), (MenuKey.Exit, "返回")];
+
+    /// <summary>Everything on both forms that keys reach.</summary>
+    internal FocusPlane Buttons { get; } = new();
 
     public override void BeforeShow() => ShowLogin();
 
@@ -31,9 +36,19 @@ public sealed class LoginDialog : DialogBase
         if (UiHost.I.Typing is { } field) field.HasFocus = false;
     }
 
+    /// <summary>While something is typed, Escape only ends the typing.</summary>
     public override void renderInput()
     {
-        if (IsCancelled(menuInput!)) Close();
+        if (UiHost.I.Typing is { } field)
+        {
+            if (IsCancelled(menuInput!)) field.HasFocus = false;
+            return;
+        }
+        bool left = menuInput!.Left(), right = menuInput.Right(), up = menuInput.Up(), down = menuInput.Down(), confirm = menuInput.Confirm();
+        if (left || right) Buttons.Move(right ? 1 : -1, 0);
+        if (up || down) Buttons.Move(0, up ? 1 : -1);
+        if (IsCancelled(menuInput)) Close();
+        else if (confirm) Buttons.Focused?.CallSelect();
     }
 
     public void ShowLogin()
@@ -55,5 +70,12 @@ public sealed class LoginDialog : DialogBase
     {
         registerUI.Fill(account, password);
         ShowRegister();
+    }
+
+    internal FocusBtnImg Btn(string label, Action select, string height = "m")
+    {
+        FocusBtnImg btn = Buttons.Add(new FocusBtnImg(label, label, height));
+        btn.onSelect += _ => select();
+        return btn;
     }
 }

@@ -2,6 +2,7 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine;
 using Yearlight.Platform.Loop;
 using Yearlight.Player.Account;
+using Yearlight.Ui.Online;
 
 namespace Yearlight.Ui.Account;
 
@@ -13,29 +14,23 @@ public sealed class LoginUI : UiNode
 
     private readonly LoginDialog _parent;
     private readonly FormField accountInput, passwordInput;
-    private readonly Toggle rememberPassToggle, showPasswordToggle, autoLoginToggle;
+    private readonly SwitchRow rememberPassToggle, showPasswordToggle, autoLoginToggle;
 
     public LoginUI(LoginDialog parent)
     {
         _parent = parent;
-        accountInput = Add(new FormField("账号").At(70, 96));
-        passwordInput = Add(new FormField("密码").At(66, 166));
-        showPasswordToggle = Switch("显示密码", 62);
-        rememberPassToggle = Switch("记住密码", 228);
-        autoLoginToggle = Switch("自动登录", 394);
-        Add(new Button("登录", "m", align: 0.5f).At(90, 320, 200, 52).OnClick(SubmitLogin));
-        Add(new Button("注册", "m", align: 0.5f).At(320, 320, 200, 52).OnClick(parent.ShowRegister));
-        Add(new Button("关闭", "s", align: 0.5f).At(230, 398, 150, 40).OnClick(parent.Close));
+        accountInput = Add(new FormField(parent.Buttons, "账号").At(70, 96));
+        passwordInput = Add(new FormField(parent.Buttons, "密码").At(66, 166));
+        showPasswordToggle = Switch("显示密码", 44);
+        rememberPassToggle = Switch("记住密码", 220);
+        autoLoginToggle = Switch("自动登录", 396);
+        Add(parent.Btn("登录", SubmitLogin).At(90, 320, 200, 52));
+        Add(parent.Btn("注册", parent.ShowRegister).At(320, 320, 200, 52));
+        Add(parent.Btn("关闭", parent.Close, "s").At(230, 398, 150, 40));
         accountInput.Then(passwordInput).Input.Submitted += SubmitLogin;
-        showPasswordToggle.Changed += shown => passwordInput.Input.IsMasked = !shown;
-        autoLoginToggle.Changed += on =>
-        {
-            if (on) rememberPassToggle.IsOn = true;
-        };
-        rememberPassToggle.Changed += on =>
-        {
-            if (!on) autoLoginToggle.IsOn = false;
-        };
+        showPasswordToggle.Changed += () => passwordInput.Input.IsMasked = !showPasswordToggle.IsOn;
+        autoLoginToggle.Changed += () => rememberPassToggle.IsOn |= autoLoginToggle.IsOn;
+        rememberPassToggle.Changed += () => autoLoginToggle.IsOn &= rememberPassToggle.IsOn;
     }
 
     /// <summary>Fills the form with the last login.</summary>
@@ -52,7 +47,7 @@ public sealed class LoginUI : UiNode
         rememberPassToggle.IsOn = last.rememberPassword;        // the last word: without it nothing logs in by itself
     }
 
-    public void BeginTyping() => (accountInput.Content.Length == 0 ? accountInput : passwordInput).Input.HasFocus = true;
+    public void BeginTyping() => (accountInput.Content.Length == 0 ? accountInput : passwordInput).BeginTyping();
 
     public void SubmitLogin()
     {
@@ -61,13 +56,7 @@ public sealed class LoginUI : UiNode
         else Login().Report("Logging in");
     }
 
-    private Toggle Switch(string name, float x)
-    {
-        Toggle toggle = Add(new Toggle());
-        toggle.At(x, 246, toggle.Size.X, toggle.Size.Y);
-        Add(new Text(name, "tag", "bone").At(x + toggle.Size.X + 8, 246 + toggle.Size.Y / 2));
-        return toggle;
-    }
+    private SwitchRow Switch(string name, float x) => Add(_parent.Buttons.Add(new SwitchRow(name, 172)).At(x, 238));
 
     private async Task Login()
     {

@@ -14,14 +14,14 @@ public sealed class RegisterUI : UiNode
     public RegisterUI(LoginDialog parent)
     {
         _parent = parent;
-        accountInput = Add(new FormField("账号").At(70, 92));
-        nicknameInput = Add(new FormField("昵称").At(66, 156));
-        passwordInput = Add(new FormField("密码").At(62, 220));
-        Add(new Button("一键填写", "s", align: 0.5f).At(146, 284, 150, 40).OnClick(fastFillAll));
-        Add(new Button("换个昵称", "s", align: 0.5f).At(320, 284, 150, 40).OnClick(fillRandNickName));
-        Add(new Button("注册", "m", align: 0.5f).At(90, 338, 200, 52).OnClick(SubmitRegister));
-        Add(new Button("返回登录", "m", align: 0.5f).At(320, 338, 200, 52).OnClick(parent.ShowLogin));
-        Add(new Button("关闭", "s", align: 0.5f).At(230, 406, 150, 40).OnClick(parent.Close));
+        accountInput = Add(new FormField(parent.Buttons, "账号").At(70, 92));
+        nicknameInput = Add(new FormField(parent.Buttons, "昵称").At(66, 156));
+        passwordInput = Add(new FormField(parent.Buttons, "密码").At(62, 220));
+        Add(parent.Btn("一键填写", fastFillAll, "s").At(146, 284, 150, 40));
+        Add(parent.Btn("换个昵称", fillRandNickName, "s").At(320, 284, 150, 40));
+        Add(parent.Btn("注册", SubmitRegister).At(90, 338, 200, 52));
+        Add(parent.Btn("返回登录", parent.ShowLogin).At(320, 338, 200, 52));
+        Add(parent.Btn("关闭", parent.Close, "s").At(230, 406, 150, 40));
         accountInput.Then(nicknameInput).Then(passwordInput).Input.Submitted += SubmitRegister;
     }
 
@@ -37,7 +37,7 @@ public sealed class RegisterUI : UiNode
     public void BeginTyping()
     {
         FormField[] lines = [accountInput, nicknameInput, passwordInput];
-        (Array.Find(lines, static line => line.Content.Length == 0) ?? nicknameInput).Input.BeginTyping();
+        (Array.Find(lines, static line => line.Content.Length == 0) ?? nicknameInput).BeginTyping();
     }
 
     public void fastFillAll()
