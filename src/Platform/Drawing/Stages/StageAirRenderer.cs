@@ -17,7 +17,7 @@ public sealed class StageAirRenderer : SceneRenderer
         _turns = air.Kind is "leaf" or "petal" or "feather";
         _shape = air.Kind switch
         {
-            "rain" => Shapes.Square,
+            "rain" => Shapes.Shard,
             "feather" => Shapes.Feather,
             "leaf" or "petal" => Shapes.Leaf,
             _ => air.Adds ? Shapes.Ember : Shapes.Disc,
@@ -45,8 +45,7 @@ public sealed class StageAirRenderer : SceneRenderer
     private Matrix3x2 Pose(float size, float a, float b, float c, float time)
     {
         if (_air.Kind == "rain")
-            return Matrix3x2.CreateScale(MathF.Max(0.006f, size * 0.022f), size / 2)
-                * Matrix3x2.CreateRotation(MathF.Atan2(-_air.Speed.X, MathF.Abs(_air.Speed.Y)) * -1);
+            return Matrix3x2.CreateScale(size / 2, 0.03f + size * 0.045f) * Matrix3x2.CreateRotation(MathF.Atan2(_air.Speed.Y, _air.Speed.X));
         if (!_turns) return Matrix3x2.CreateScale(_air.Adds ? size * Shapes.EmberReach : size);
         float flutter = 0.25f + 0.5f * MathF.Abs(MathF.Sin(time * 3 + c * 7));
         return Matrix3x2.CreateScale(size, size * flutter) * Matrix3x2.CreateRotation(-a * MathF.Tau - time * (b - 0.5f) * 1.57f);
