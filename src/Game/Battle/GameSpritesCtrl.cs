@@ -67,6 +67,7 @@ public sealed class GameSpritesCtrl(GameCtrl game)
         if (GameFactory.createFighter(av, pos) is not { } fighter) return null;
         fighter.inputer = inputer;
         GameCacheUtil.CacheFighterPrefabs(fighter);
+        GameFactory.PrepareForms(fighter.param);
         addGameSprite(fighter, team);
         return fighter;
     }

@@ -19,6 +19,9 @@ namespace Yearlight.Engine;
 /// </summary>
 public static class GameFactory
 {
+    /// <summary>In whose name the pool keeps forms that nobody has taken yet.</summary>
+    private const string FormKey = "FM";
+
     /// <summary>What carries the simulation where the data names no shell of its own.</summary>
     private static readonly Template
         FighterShell = new("fighter", static () => new SceneObject("fighter", new FighterMain())),
@@ -29,11 +32,30 @@ public static class GameFactory
     {
         if (av == null) return Missing<FighterMain>("GameFactory.createFighter :: FighterAssetParam is null!");
         if (av.prefab == null) return Missing<FighterMain>($"FighterAssetParam[{av}] prefab is null!");
-        SceneObject made = createGameObjectByTemplate("", GlobalModel.I.fighterModel.fighterTemplate ?? FighterShell, av.prefab, pos);
-        FighterMain fighter = made.GetOrAdd<FighterMain>();
-        fighter.Init();
+        FighterMain? fighter = GameCtrl.I.poolManager.SpawnReserve(GameCtrl.I.poolManager.KeyOf(FormKey, av.prefab), ToWorld(pos))?.Get<FighterMain>();
+        if (fighter == null) fighter = NewFighter(av.prefab, pos);
+        else
+        {
+            GameCtrl.I.poolManager.Disown(fighter.Owner);
+            fighter.Enter();
+        }
         updateFighterMaterial(fighter, is2P: false);
         return fighter;
+    }
+
+    /// <summary>Makes whom a fighter can turn into before it does.</summary>
+    public static void PrepareForms(FighterAssetParam? av)
+    {
+        if (av == null) return;
+        foreach (FighterAssetParam? form in new[] { av.zelTor, av.zelTorW, av.zelTorS })
+        {
+            if (form?.prefab == null) continue;
+            PhysicsManager.Instance.IsClosed = true;
+            FighterMain fighter = NewFighter(form.prefab, default);
+            PhysicsManager.Instance.IsClosed = false;
+            GameCacheUtil.CacheFighterPrefabs(fighter);
+            GameCtrl.I.poolManager.Reserve(fighter.Owner, GameCtrl.I.poolManager.KeyOf(FormKey, form.prefab));
+        }
     }
 
     /// <summary>A living shell with a body below it.</summary>
@@ -126,6 +148,13 @@ public static class GameFactory
         effect.Init(effectRunType, effectParam, direct);
         effect.target = target;
         return effect;
+    }
+
+    private static FighterMain NewFighter(Template prefab, Fix64Vector2 pos)
+    {
+        FighterMain fighter = createGameObjectByTemplate("", GlobalModel.I.fighterModel.fighterTemplate ?? FighterShell, prefab, pos).GetOrAdd<FighterMain>();
+        fighter.Init();
+        return fighter;
     }
 
     /// <param name="keeper">In whose name the pool keeps it.</param>

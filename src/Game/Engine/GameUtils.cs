@@ -16,8 +16,8 @@ public static partial class GameUtils
 
     private static readonly Dictionary<IGameSprite, Fix64> gameSpriteTimeScale = [];
     private static readonly Dictionary<IGameSprite, IGameSprite> spriteOwnerDict = [];
-    private static readonly List<InsDelayCall> _delayCallList = [];
-    private static readonly List<DelayCallHandler> _due = [];
+    private static readonly List<InsDelayCall> _delayCallList = new(32);
+    private static readonly List<DelayCallHandler> _due = new(32);
     private static int _resets;
 
     /// <summary>A constant factor of every time scale.</summary>

@@ -1,7 +1,6 @@
 using Yearlight.Battle.View;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Core.Bodies;
-using Yearlight.Core.Physics;
 using Yearlight.Engine;
 using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Data;
@@ -35,7 +34,7 @@ public abstract partial class BaseFighter
     {
         tr.SetFromTransform(Transform);
         assetSprite?.EnterAreas();
-        PhysicsManager.Instance.AddObject(this);
+        base.Init();
     }
 
     public override void Render()

@@ -58,6 +58,9 @@ public sealed class ScenePool(World world)
         made.Pool = this;
     }
 
+    /// <summary>Lets an object go for good: it does not return.</summary>
+    public void Disown(SceneObject copy) => copy.Pool = null;
+
     /// <summary>Takes a copy back under its own name. Returned twice, it is kept once.</summary>
     public void Despawn(SceneObject copy)
     {

@@ -23,5 +23,10 @@ internal static class FrameTime
         return time == Fix64.M1 ? Fix64.Zero : time;
     }
 
-    private static bool IsNumber(string text) => text.Length < 10 && !text.AsSpan().ContainsAnyExceptInRange('0', '9');
+    private static bool IsNumber(string text)
+    {
+        foreach (char sign in text)
+            if (!char.IsAsciiDigit(sign)) return false;
+        return text.Length < 10;
+    }
 }

@@ -4,7 +4,7 @@ using Yearlight.Fighters.Data;
 namespace Yearlight.Fighters.Areas;
 
 /// <summary>Tells the computer which player fighters stand where one kind of action would reach them.</summary>
-public sealed class AICheckArea() : VUVObject(mostTouching: 64)
+public sealed class AICheckArea : VUVObject
 {
     private readonly List<IGameSprite> _hitTargets = new(16);
 

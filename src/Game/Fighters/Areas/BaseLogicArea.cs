@@ -4,7 +4,7 @@ using Yearlight.Fighters.Events.Cache;
 namespace Yearlight.Fighters.Areas;
 
 /// <summary>A box of the fight that follows a sprite: a trigger body of its own.</summary>
-public abstract class BaseLogicArea : VUVObject
+public abstract class BaseLogicArea(int mostTouching = 16) : VUVObject(mostTouching)
 {
     private bool _isVUVActive = true;
 

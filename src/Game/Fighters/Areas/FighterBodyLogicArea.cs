@@ -5,7 +5,7 @@ using Yearlight.Fighters.Data;
 namespace Yearlight.Fighters.Areas;
 
 /// <summary>Where a fighter can be hit.</summary>
-public sealed class FighterBodyLogicArea : BaseLogicArea
+public sealed class FighterBodyLogicArea() : BaseLogicArea(mostTouching: 64)
 {
     protected override string LayerName => "body_area";
 
