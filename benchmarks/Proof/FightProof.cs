@@ -1,7 +1,5 @@
-using System.Diagnostics;
 using System.Globalization;
 using Yearlight.Fixtures;
-using Yearlight.Modes;
 
 namespace Yearlight.Benchmarks.Proof;
 
@@ -47,21 +45,10 @@ internal static class FightProof
     /// <summary>The same fights again, with nobody looking into them.</summary>
     private static string Time(FightOptions options)
     {
-        FrameCounter frames = new();
-        double[] times = new double[options.Frames];
-        long bytes = 0;
-        using ProofGame play = new(options, frames);
-        for (int frame = 0; frame < times.Length; play.Pause())
-        {
-            long allocated = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
-            RenderStatus status = play.Step();
-            if (status != RenderStatus.RUNNING) continue;
-            times[frame++] = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
-            bytes += GC.GetAllocatedBytesForCurrentThread() - allocated;
-        }
+        (double[] times, long bytes) = FightCost.Measure(options);
         double perSecond = 1e6 * times.Length / times.Sum();
         Array.Sort(times);
         return string.Create(CultureInfo.InvariantCulture,
-            $"frames/s {perSecond:F0}  bytes/frame {bytes / times.Length}  median-us {times[times.Length / 2]:F1}  p99-us {times[times.Length * 99 / 100]:F1}  max-us {times[^1]:F1}");
+            $"frames/s {perSecond:F0}  bytes/frame {(double)bytes / times.Length:0.####}  median-us {times[times.Length / 2]:F1}  p99-us {times[times.Length * 99 / 100]:F1}  max-us {times[^1]:F1}  (played a second time; without what a round's last frame allocates)");
     }
 }

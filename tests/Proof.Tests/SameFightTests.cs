@@ -20,6 +20,16 @@ public sealed class SameFightTests
             if (await fights[i] != expected) Assert.Fail(await unseen.FirstDifference(others[i]));
     }
 
+    [Theory]
+    [InlineData(6, false)]
+    [InlineData(6, true)]
+    public void A_running_fight_makes_no_garbage(int seed, bool isComputers)
+    {
+        FightOptions fight = new() { Seed = seed, Frames = 4000, Ai = isComputers };
+        FightCost.Measure(fight);
+        Assert.Equal(0, FightCost.Measure(fight).Bytes);
+    }
+
     [Fact]
     public void Computer_opponents_fight_whole_matches_without_an_error() => Assert.Empty(Soak.Run(matches: 4, seed: 3, tell: _ => { }));
 }

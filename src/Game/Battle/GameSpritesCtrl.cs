@@ -66,8 +66,6 @@ public sealed class GameSpritesCtrl(GameCtrl game)
         if (av == null) throw new ArgumentNullException(nameof(av), "FighterAssetParam is null!");
         if (GameFactory.createFighter(av, pos) is not { } fighter) return null;
         fighter.inputer = inputer;
-        GameCacheUtil.CacheFighterPrefabs(fighter);
-        GameFactory.PrepareForms(fighter.param);
         addGameSprite(fighter, team);
         return fighter;
     }

@@ -32,30 +32,20 @@ public static class GameFactory
     {
         if (av == null) return Missing<FighterMain>("GameFactory.createFighter :: FighterAssetParam is null!");
         if (av.prefab == null) return Missing<FighterMain>($"FighterAssetParam[{av}] prefab is null!");
-        FighterMain? fighter = GameCtrl.I.poolManager.SpawnReserve(GameCtrl.I.poolManager.KeyOf(FormKey, av.prefab), ToWorld(pos))?.Get<FighterMain>();
-        if (fighter == null) fighter = NewFighter(av.prefab, pos);
+        ScenePool pool = GameCtrl.I.poolManager;
+        FighterMain? fighter = pool.SpawnReserve(pool.KeyOf(FormKey, av.prefab), ToWorld(pos))?.Get<FighterMain>();
+        if (fighter != null)
+        {
+            pool.Disown(fighter.Owner);
+            fighter.Enter();
+        }
         else
         {
-            GameCtrl.I.poolManager.Disown(fighter.Owner);
-            fighter.Enter();
+            fighter = NewFighter(av.prefab, pos);
+            PrepareForms(av);
         }
         updateFighterMaterial(fighter, is2P: false);
         return fighter;
-    }
-
-    /// <summary>Makes whom a fighter can turn into before it does.</summary>
-    public static void PrepareForms(FighterAssetParam? av)
-    {
-        if (av == null) return;
-        foreach (FighterAssetParam? form in new[] { av.zelTor, av.zelTorW, av.zelTorS })
-        {
-            if (form?.prefab == null) continue;
-            PhysicsManager.Instance.IsClosed = true;
-            FighterMain fighter = NewFighter(form.prefab, default);
-            PhysicsManager.Instance.IsClosed = false;
-            GameCacheUtil.CacheFighterPrefabs(fighter);
-            GameCtrl.I.poolManager.Reserve(fighter.Owner, GameCtrl.I.poolManager.KeyOf(FormKey, form.prefab));
-        }
     }
 
     /// <summary>A living shell with a body below it.</summary>
@@ -108,11 +98,11 @@ public static class GameFactory
         return Place(assist, owner, pos);
     }
 
-    /// <summary>Makes a helper of an owner before it is called for the first time.</summary>
+    /// <summary>Makes the helpers of an owner before they are called: two, because one may be called while the last still leaves.</summary>
     public static void PrepareFighterEffect(FighterEffectParam? av, IGameSprite owner)
     {
-        if (av?.prefab is { } prefab && !GameCtrl.I.poolManager.Has(owner.getUUID(), prefab))
-            Prepare(owner.getUUID(), GlobalModel.I.fighterModel.fighterEffectTemplate, prefab);
+        if (av?.prefab is not { } prefab || GameCtrl.I.poolManager.Has(owner.getUUID(), prefab)) return;
+        for (int i = 0; i < 2; i++) Prepare(owner.getUUID(), GlobalModel.I.fighterModel.fighterEffectTemplate, prefab);
     }
 
     /// <summary>Makes an assist before it is called for the first time.</summary>
@@ -154,7 +144,16 @@ public static class GameFactory
     {
         FighterMain fighter = createGameObjectByTemplate("", GlobalModel.I.fighterModel.fighterTemplate ?? FighterShell, prefab, pos).GetOrAdd<FighterMain>();
         fighter.Init();
+        GameCacheUtil.CacheFighterPrefabs(fighter);
         return fighter;
+    }
+
+    /// <summary>Makes whom a fighter can turn into before it does.</summary>
+    private static void PrepareForms(FighterAssetParam av)
+    {
+        ScenePool pool = GameCtrl.I.poolManager;
+        foreach (FighterAssetParam? form in new[] { av.zelTor, av.zelTorW, av.zelTorS })
+            if (form?.prefab is { } prefab) pool.Reserve(Aside(() => NewFighter(prefab, default)), pool.KeyOf(FormKey, prefab));
     }
 
     /// <param name="keeper">In whose name the pool keeps it.</param>
@@ -180,11 +179,18 @@ public static class GameFactory
         return helper;
     }
 
-    private static void Prepare(string keeper, Template? shell, Template prefab)
+    private static void Prepare(string keeper, Template? shell, Template prefab) =>
+        GameCtrl.I.poolManager.Reserve(Aside(() => New(shell, prefab, default)), GameCtrl.I.poolManager.KeyOf(keeper, prefab));
+
+    /// <summary>Makes somebody who comes into the fight later, by <see cref="BaseFighter.Enter"/>.</summary>
+    private static SceneObject Aside(Func<BaseFighter> make)
     {
-        PhysicsManager.Instance.IsClosed = true;
-        GameCtrl.I.poolManager.Reserve(New(shell, prefab, default).Owner, GameCtrl.I.poolManager.KeyOf(keeper, prefab));
-        PhysicsManager.Instance.IsClosed = false;
+        PhysicsManager physics = PhysicsManager.Instance;
+        bool wasClosed = physics.IsClosed;
+        physics.IsClosed = true;
+        SceneObject made = make().Owner;
+        physics.IsClosed = wasClosed;
+        return made;
     }
 
     private static FighterEffectMain Place(FighterEffectMain helper, IGameSprite owner, Fix64Vector2 pos)

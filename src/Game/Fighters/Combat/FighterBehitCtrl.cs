@@ -25,7 +25,7 @@ public class FighterBehitCtrl : FighterCtrl
     private static readonly Fix64 AirLift = Fix64.Half;
     private static readonly Fix64 LighterBy = Fix64.Ten, HeavierBy = Fix64.Fifty, LeastShare = new(0.1f);
 
-    protected readonly GameMap<IGameSprite, HurtHistoryVO> _hurtHistory = new();
+    protected readonly GameMap<IGameSprite, HurtHistoryVO> _hurtHistory = new(16);
     protected Fix64 _beHitGap;
     protected Fix64 _hurtHoldTime;
     protected Fix64 _defenseHoldTime;

@@ -11,8 +11,8 @@ public sealed class FighterBuffCtrl : FighterCtrl
 {
     private static readonly FighterBuffFilter Lasting = buff => buff.holdForever;
 
-    private readonly List<FighterBuffVO> _buffs = new(16);
-    private readonly List<FighterBuffVO> _finishedBuffs = new(16);
+    private readonly List<FighterBuffVO> _buffs = new(8);
+    private readonly List<FighterBuffVO> _finishedBuffs = new(8);
 
     /// <summary>Adds a buff. One of a type that the fighter has already only lengthens that.</summary>
     public void AddBuff(FighterBuffVO buff)
