@@ -66,10 +66,14 @@ public sealed class FrontEndTests : IDisposable
     }
 
     [Fact]
-    public void Up_from_the_last_small_button_leads_to_the_players_card_and_down_back()
+    public void Up_leads_round_the_modes_and_from_the_small_buttons_to_the_players_card()
     {
         _front.showState(_front.menuState);
         _kit.Wait();
+        _kit.Press(Key.W);
+        Assert.Equal("训练", Focused);
+        _kit.Press(Key.S);
+        Assert.Equal("街机", Focused);
         while (Focused != "退出") _kit.Press(Key.D);
         _kit.Press(Key.W);
         Assert.Equal("名片", Focused);

@@ -103,11 +103,12 @@ public sealed class MenuCtrler : MenuScreen
         if (road.Scene != null) GlobalCtrl.I.LoadScene(road.Scene);
     }
 
-    /// <summary>The grid knows no way up from the top of a column; on the screen there is one, to the player's badge.</summary>
+    /// <summary>The grid knows no way up from the top of a column. On the screen there is one: to the player's badge, or round to the last mode.</summary>
     private void Move(int columns, int rows)
     {
         if (_hoverBtn is not { } from) return;
-        MenuBtn? target = rows < 0 ? FocusWay.Next(from, _menuBtns, 0, 1) : _menuMatrix.Move(from, columns, rows);
+        MenuBtn? target = rows >= 0 ? _menuMatrix.Move(from, columns, rows)
+            : FocusWay.Next(from, _menuBtns, 0, 1) ?? _menuBtns.FindLast(btn => btn.Parent == from.Parent);
         if (target != null && target != from) target.callHover();
     }
 
