@@ -83,7 +83,6 @@ public sealed class MainMenuUI : UiNode
         Mode(new MenuBar(MenuBtnType.TRAINNING, "训练") { info = "练到闭着眼也能出招" });
     }
 
-    /// <summary>What a game service answers is offered only where there is one.</summary>
     private void AddSmallButtons()
     {
         List<MenuBar> bars =
@@ -91,10 +90,10 @@ public sealed class MainMenuUI : UiNode
             Small("签到", "sign", "每天点亮一盏灯", static () => ActivityUI.I.showSign(isAutoShow: false), static () => !ActivityService.I.TodayIsSigned()),
             Small("任务", "ready", "今天的五件事，做满一百分有大奖", ActivityUI.I.showMissions, static () => DailyMissionService.I.HasReward),
             Small("小礼", "clock", "海上漂来的，灯影送来的", ActivityUI.I.showGifts, static () => HookRewardService.I.CanClaimReward()),
+            Small("兑换", "gift", "用兑换码领取奖励", ActivityUI.I.showRedeem),
             Small("设置", "settings", "声音、画面与操作", static () => DialogManager.I?.ShowDialog("setting")),
             Small("名单", "fighter", "谁点亮了这座海峡", static () => DialogManager.I?.ShowDialog("credits")),
         ];
-        if (OLRequest.I.requestUtil.HasAddress) bars.Insert(3, Small("兑换", "gift", "用兑换码领取奖励", ActivityUI.I.showRedeem));
         if (ServiceSettings.Current.feedback.Length > 0) bars.Add(Small("反馈", "chat", "告诉我们你的想法", WebUtil.Feedback));
         bars.Add(Small("退出", "pc", "灯不会灭，下次再来", MenuCtrler.AskToQuit));
         float step = SmallRow / bars.Count;

@@ -25,7 +25,7 @@ public sealed class PlayerDialog : DialogBase
     private readonly PortraitSlab fighterAvatar;
     private readonly Image[] _dots = new Image[MostFighters];
     private readonly FocusBtnScroller _buttons;
-    private readonly FocusBtnImg _renameBtn, _accountBtn;
+    private readonly FocusBtnImg _accountBtn;
     private float _renderFighterGap, _renderTextGap;
     private int _renderFighterIndex;
     private List<FighterStatisticsVO> _mostUseFighters = [];
@@ -52,7 +52,7 @@ public sealed class PlayerDialog : DialogBase
         (singleScoreText, singleTimeText) = Line("单人", 0);
         (teamScoreText, teamTimeText) = Line("小队", 1);
         _buttons = Add(new FocusBtnScroller().At(470, 480, 560, 80));
-        _renameBtn = _buttons.Content.Add(new FocusBtnImg("改名", "RENAME").At(4, 16, 150, 52));
+        _buttons.Content.Add(new FocusBtnImg("改名", "RENAME").At(4, 16, 150, 52));
         _accountBtn = _buttons.Content.Add(new FocusBtnImg("登录", "LOGIN").At(184, 16, 150, 52));
         _buttons.Content.Add(new FocusBtnImg("关闭", "CLOSE").At(364, 16, 150, 52));
         _buttons.onBtnSelect += OnBtnSelect;
@@ -65,9 +65,7 @@ public sealed class PlayerDialog : DialogBase
     public override void BeforeShow()
     {
         updatePlayerInfo(null);
-        bool hasService = OLGameService.I.Requests.requestUtil.HasAddress;
-        (_renameBtn.ActiveSelf, _accountBtn.ActiveSelf) = (hasService, hasService);       // names and accounts are the service's
-        _buttons.Focus(hasService ? "RENAME" : "CLOSE");
+        _buttons.Focus(0);
         UIEvent.listen(uiEventHandler);
         foreach (GameEventType type in AccountEvents) GameEvent.listen(type, updatePlayerInfo);
     }
