@@ -41,18 +41,6 @@ public sealed class Stage(string id, string title, string people, string mood)
     }
 
     /// <summary>
-    /// A layer before the fighters. What is painted from -2.6 up stands a unit lower, so that it comes into the picture only while
-    /// the camera is far away.
-    /// </summary>
-    public UnitCanvas AddFront(float top, float pixelsPerUnit)
-    {
-        const float lowered = 1;
-        var canvas = AddLayer("front", 1.35f, -2.6f - lowered, top - lowered, pixelsPerUnit);
-        canvas.Canvas.Translate(0, -lowered);
-        return canvas;
-    }
-
-    /// <summary>
     /// A level plane from depth `far` to depth `near`. The formula gets x across, z away from the fighters' line, and the depth there.
     /// </summary>
     public UnitCanvas AddGround(string name, float far, float near, Func<float, float, float, Vector3> formula, float pixelsPerUnit = 70)

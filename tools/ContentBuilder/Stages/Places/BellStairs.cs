@@ -32,7 +32,6 @@ public sealed class BellStairs
         place.Railing();
         place.Lamps();
         Ledge.Paint(place._stage, ("#c07a36", "#7a4434", "#173f58", "#ffe7a8"), new(-6.6f, 2.2f, 3.6f), new(6.6f, 2.2f, 3.6f));
-        place.Foreground();
         place.AirAndLight();
         return place._stage;
     }
@@ -216,20 +215,6 @@ public sealed class BellStairs
                     Period: 2.2f, Phase: n++ * .31f, Scale: .62f));
             }
         }
-    }
-
-    private void Foreground()
-    {
-        var front = _stage.AddFront(9.6f, 48);
-        front.Soft(.06f, () =>
-        {
-            for (int i = -2; i <= 2; i++)
-            {
-                float x = i * 12.4f + 6.2f;
-                front.Svg("#0a2238", "M-.5 -2.6 L-.42 -1.25 C-.75 -1.05 -.6 -.62 0 -.55 C.6 -.62 .75 -1.05 .42 -1.25 L.5 -2.6Z", x, -.05f);
-                front.Line("#0a2238", .16f, x, -1.2f, x + 3, -2.2f, x + 6.2f, -2.45f, x + 9.4f, -2.2f, x + 12.4f, -1.2f);
-            }
-        });
     }
 
     private void AirAndLight()

@@ -32,7 +32,6 @@ public sealed class GreatLamp
         place.Fire();
         place.Ground();
         place.Banners();
-        place.Foreground();
         place.AirAndLight();
         return place._stage;
     }
@@ -200,20 +199,6 @@ public sealed class GreatLamp
                 rim.Svg("#4a2850", "M-.5 -.1 L-.5 .38 L-.34 .5 L.34 .5 L.5 .38 L.5 -.1Z", x, NearFoot);
             }
         }, (0, .03f, Skia("#ffb566")));
-    }
-
-    private void Foreground()
-    {
-        var front = _stage.AddFront(9.6f, 48);
-        front.Soft(.055f, () =>
-        {
-            for (int i = -2; i <= 2; i++)
-            {
-                float x = i * 12.2f + 6.1f;
-                front.Svg("#1c0f2e", "M-1.0 -2.6 L-.8 -1.5 L-1.0 -1.35 L-.9 -1.15 L.9 -1.15 L1.0 -1.35 L.8 -1.5 L1.0 -2.6Z", x, -.1f);
-                front.Line("#1c0f2e", .14f, x, -1.5f, x + 3, -2.25f, x + 6.1f, -2.45f, x + 9.2f, -2.25f, x + 12.2f, -1.5f);
-            }
-        });
     }
 
     private void AirAndLight()

@@ -26,7 +26,6 @@ public sealed class Roost
         place.Ground();
         place.Masts();
         Ledge.Paint(place._stage, ("#5a4c8c", "#3a3068", "#2a2552", "#cbb2e0"), new Ledge(0, 2.3f, 4.4f));
-        place.Foreground();
         place.AirAndLight();
         return place._stage;
     }
@@ -165,20 +164,6 @@ public sealed class Roost
             n++;
         }
         _stage.Parts.Add(new("sky", "birds", Props.Birds("#2a2552", 9, 3.4f, 7, .2f), 1.5f, 5.4f, 6, 11, Motion.Drift, 24, 34, .55f));
-    }
-
-    private void Foreground()
-    {
-        var front = _stage.AddFront(9.6f, 48);
-        front.Soft(.05f, () =>
-        {
-            for (int i = -2; i <= 2; i++)
-            {
-                float x = i * 11.8f + 6f;
-                Buildings.Crag(front, "#141230", x, -2.7f, 1.9f, 1.75f, i + 9);
-                Buildings.Crag(front, "#141230", x + 1.6f, -2.7f, 1.2f, 1.0f, i + 19);
-            }
-        });
     }
 
     private void AirAndLight()

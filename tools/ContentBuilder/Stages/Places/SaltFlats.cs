@@ -24,7 +24,6 @@ public sealed class SaltFlats
         place.Ground();
         place.Ribs();
         place.Rigging();
-        place.Foreground();
         place.AirAndLight();
         return place._stage;
     }
@@ -188,21 +187,6 @@ public sealed class SaltFlats
         var hold = Rib(0, 1)[19];
         _stage.Parts.Add(new("ribs-near", "sail", sail, hold.X + .2f, hold.Y, 8, 12));
         _stage.Parts.Add(new("sky", "birds", Props.Birds("#5f7f88", 7, 3, 4), 2.5f, 5.2f, 6, 9, Motion.Drift, 24, 60, .5f));
-    }
-
-    private void Foreground()
-    {
-        var front = _stage.AddFront(1.2f, 60);
-        front.Soft(.045f, () =>
-        {
-            for (int i = -2; i <= 2; i++)
-            {
-                float x = i * 11.6f + 5.4f;
-                front.Svg("#5b3b45", "M-3 -2.6 L-2.2 -1.9 C-1.8 -1.1 -1.3 -.9 -.9 -1.2 L-.4 -1.7 L.4 -1.5 C.9 -1.2 1.4 -1.6 2.4 -2.6Z", x,
-                    0, 1.0f);
-                front.Svg("#ffe9c2", "M-2.2 -1.9 C-1.8 -1.1 -1.3 -.9 -.9 -1.2 L-.95 -1.28 C-1.3 -1.0 -1.75 -1.2 -2.12 -1.95Z", x, 0, 1.0f);
-            }
-        });
     }
 
     private void AirAndLight()

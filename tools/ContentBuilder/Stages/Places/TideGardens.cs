@@ -30,7 +30,6 @@ public sealed class TideGardens
         place.Pavilions();
         place.Ground();
         place.Reeds();
-        place.Foreground();
         place.AirAndLight();
         return place._stage;
     }
@@ -190,21 +189,6 @@ public sealed class TideGardens
             _stage.Parts.Add(new("reeds", "lamp", lamp, x, NearFoot + 4.0f, Motion: Motion.Swing, Amount: 5, Period: 3.1f, Phase: x * .1f,
                 Scale: .9f));
         _stage.Parts.Add(new("sky", "birds", Props.Birds("#7ba6a6", 6, 3, 14, .18f), -3.5f, 5.2f, 6, 8, Motion.Drift, 24, 50, .5f));
-    }
-
-    private void Foreground()
-    {
-        var front = _stage.AddFront(9.6f, 48);
-        front.Soft(.055f, () =>
-        {
-            for (int i = -2; i <= 2; i++)
-            {
-                float x = i * 12f + 6.2f;
-                for (int j = 0; j < 13; j++)
-                    front.Horn(j % 3 == 0 ? "#2f7d78" : "#1c5a60", .20f, .02f, .4f, x + (j - 6) * .2f, -2.7f, x + (j - 6) * .27f, -1.9f,
-                        x + (j - 6) * .42f + .2f, -1.3f + .45f * Pick(j, i + 7));
-            }
-        });
     }
 
     private void AirAndLight()

@@ -25,7 +25,6 @@ public sealed class WindHarps
         place.Harps();
         place.Ground();
         place.Flags();
-        place.Foreground();
         place.AirAndLight();
         return place._stage;
     }
@@ -148,20 +147,6 @@ public sealed class WindHarps
             n++;
         }
         _stage.Parts.Add(new("sky", "birds", Props.Birds("#4b6a9c", 6, 3, 24, .18f), 2.5f, 6.4f, 6, 8, Motion.Drift, 24, 44, .5f));
-    }
-
-    private void Foreground()
-    {
-        var front = _stage.AddFront(3f, 56);
-        front.Soft(.05f, () =>
-        {
-            for (int i = -2; i <= 2; i++)
-            {
-                float x = i * 11.9f + 6f;
-                Buildings.Crag(front, "#3c4f7c", x, -2.7f, 2.4f, 1.5f, i + 3);
-                front.Svg("#f4f8fb", "M-1.25 -1.75 C-1.0 -1.2 -.5 -1.0 0 -1.02 C.5 -1.05 1.0 -1.3 1.3 -1.85 C.9 -1.6 .7 -1.75 .4 -1.5 C.1 -1.75 -.3 -1.4 -.6 -1.65 C-.8 -1.5 -1.0 -1.7 -1.25 -1.75Z", x, -.08f);
-            }
-        });
     }
 
     private void AirAndLight()
