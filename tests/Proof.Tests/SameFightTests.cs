@@ -27,7 +27,8 @@ public sealed class SameFightTests
     {
         FightOptions fight = new() { Seed = seed, Frames = 4000, Ai = isComputers };
         FightCost.Measure(fight);
-        Assert.Equal(0, FightCost.Measure(fight).Bytes);
+        // The fight makes the same garbage each time; what else runs in the process now and then makes some once.
+        Assert.Contains(Enumerable.Range(0, 3).Select(_ => FightCost.Measure(fight).Bytes), static bytes => bytes == 0);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ internal sealed class Fingers
         _all.Clear();
         foreach (TouchPoint point in screen.Points)
             if (!point.WentUp) _all.Add((point.Id, UiHost.I.ToCanvas(point.Position)));
-        _taken.RemoveAll(id => Find(id) == null);
+        if (_taken.Count > 0) _taken.RemoveAll(id => Find(id) == null);
     }
 
     /// <summary>Where a finger lies; nothing once it was lifted.</summary>

@@ -10,6 +10,8 @@ namespace Yearlight.Platform.Drawing.Painting;
 /// </summary>
 public sealed class Shot
 {
+    private static readonly Comparison<Item> Order = Compare;
+
     private readonly List<Item> _items = [];
     private readonly List<Camera> _cameras = [];
     private readonly List<PostVolume> _volumes = [];
@@ -80,11 +82,19 @@ public sealed class Shot
         }
     }
 
+    private static int Compare(Item one, Item other)
+    {
+        int order = one.Rank.CompareTo(other.Rank);
+        if (order != 0) return order;
+        order = other.Z.CompareTo(one.Z);       // far things first
+        return order != 0 ? order : one.Number.CompareTo(other.Number);
+    }
+
     private void Sort()
     {
         if (_sorted.Length < _items.Count) _sorted = new Item[Math.Max(256, _items.Count * 2)];
         _items.CopyTo(_sorted);
-        Array.Sort(_sorted, 0, _items.Count, ItemOrder.I);
+        _sorted.AsSpan(0, _items.Count).Sort(Order);
         Array.Clear(_sorted, _items.Count, _sorted.Length - _items.Count);
     }
 
@@ -92,18 +102,5 @@ public sealed class Shot
     {
         /// <summary>Sorting layer, then order, as one number.</summary>
         public readonly long Rank = ((long)Renderer.SortingLayer << 32) + Renderer.SortingOrder;
-    }
-
-    private sealed class ItemOrder : IComparer<Item>
-    {
-        public static readonly ItemOrder I = new();
-
-        public int Compare(Item one, Item other)
-        {
-            int order = one.Rank.CompareTo(other.Rank);
-            if (order != 0) return order;
-            order = other.Z.CompareTo(one.Z);       // far things first
-            return order != 0 ? order : one.Number.CompareTo(other.Number);
-        }
     }
 }
