@@ -90,21 +90,22 @@ public sealed class DialogTests : IDisposable
         _kit.Wait();
         _kit.Dialogs.ShowDialog(pause);
         Assert.True(pause.isActive);
-        _kit.Press(Key.Escape);
+        _kit.Press(Key.J);
         _kit.Wait();
         _kit.Press(Key.J);
         Assert.Equal(["above"], _said);
     }
 
     [Fact]
-    public void A_pause_ends_when_its_key_is_let_go_again_but_not_by_the_jump_key()
+    public void Only_going_on_ends_a_pause()
     {
         _kit.Dialogs.Register("pause", static () => new PauseDialog());
         _kit.Dialogs.ShowDialog("pause");
         _kit.Wait();
         _kit.Press(Key.K);
-        Assert.True(_kit.Dialogs.IsShowingDialog());
         _kit.Press(Key.Escape);
+        Assert.True(_kit.Dialogs.IsShowingDialog());
+        _kit.Press(Key.J);
         Assert.False(_kit.Dialogs.IsShowingDialog());
     }
 

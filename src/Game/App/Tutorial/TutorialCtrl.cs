@@ -24,10 +24,10 @@ public sealed class TutorialCtrl
     /// <summary>The tutorial has been played to its end; the menu has not paid for it yet.</summary>
     public static bool IS_JUST_FINISH { get; set; }
 
-    /// <summary>Starts the tutorial for who is new; false for who has finished it, or has skipped it and played on.</summary>
+    /// <summary>Starts the tutorial for who has never finished it; false for everybody else.</summary>
     public bool firstTimeDoTutorial()
     {
-        if (PlayerCtrl.I.playerModel is { otherSave.isTutorialed: true } or { exp: > 0 }) return false;
+        if (PlayerCtrl.I.playerModel.otherSave.isTutorialed) return false;
         startTutorial();
         return true;
     }

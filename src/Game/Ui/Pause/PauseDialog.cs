@@ -8,7 +8,6 @@ using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
-using Yearlight.Input;
 using Yearlight.Modes.Challenge;
 using static Yearlight.Engine.GameConst.GameMode;
 
@@ -23,7 +22,6 @@ public sealed class PauseDialog : DialogBase
         [new("继续战斗", "Continue"), new("出招表", "MoveList"), new("设置", "Setting"), new("返回选人", "BackSelect"), new("返回主菜单", "MainMenu")];
 
     private readonly FocusBtnScroller focusBtnScroller;
-    private bool _resumes;
 
     public PauseDialog() : base(Width, Height, "暂停")
     {
@@ -33,12 +31,11 @@ public sealed class PauseDialog : DialogBase
         focusBtnScroller.onBtnSelect += onBtnSelect;
     }
 
-    public override (MenuKey Key, string What)[] KeyHints => [(MenuKey.UpDown, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.GiveUp, "继续")];
+    public override (MenuKey Key, string What)[] KeyHints => [(MenuKey.UpDown, "选择"), (MenuKey.Confirm, "确定")];
 
     public override void BeforeShow()
     {
         base.BeforeShow();
-        _resumes = false;
         focusBtnScroller.Focus("Continue");
     }
 
@@ -48,8 +45,6 @@ public sealed class PauseDialog : DialogBase
         if (up || down) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
         if (up) focusBtnScroller.FocusPrev();
         if (down) focusBtnScroller.FocusNext();
-        _resumes |= PauseKey.WentDown;
-        if (_resumes && !PauseKey.IsHeld) Resume();         // held, it would stop the fight again
         if (!confirm) return;
         GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
         focusBtnScroller.SelectFocused();
@@ -62,7 +57,8 @@ public sealed class PauseDialog : DialogBase
         switch (data.value)
         {
             case "Continue":
-                Resume();
+                Close();
+                GameCtrl.I?.ResumeGame();
                 break;
             case "MainMenu":
                 Ask("确定返回主菜单？", UISceneCtrler.ReturnToMenu);
@@ -77,12 +73,6 @@ public sealed class PauseDialog : DialogBase
                 DialogManager.I?.ShowDialog("movelist");
                 break;
         }
-    }
-
-    private void Resume()
-    {
-        Close();
-        GameCtrl.I?.ResumeGame();
     }
 
     private void doBackSelect()
