@@ -36,10 +36,8 @@ public sealed class BulletArea : BaseHitLogicArea
     private bool MeetBullet(BulletMain bullet, BulletArea other)
     {
         if (!other.IsAlived() || other.Bullet is not { } opposing || !hitOtherHitArea(other, 0)) return false;
-        HitVO own = Strength(HitVO!, bullet), theirs = Strength(other.HitVO!, opposing);
-        RectangleF here = GetWorldBounds().ToRect(), there = other.GetWorldBounds().ToRect();
-        other.beHit(own, here);
-        beHit(theirs, there);
+        if (opposing.allowBeHit() == AllowBeHitType.ANY) opposing.LoseStrength(bullet.lifeMax);
+        if (bullet.allowBeHit() == AllowBeHitType.ANY) bullet.LoseStrength(opposing.lifeMax);
         return true;
     }
 
@@ -59,12 +57,5 @@ public sealed class BulletArea : BaseHitLogicArea
         HitArea(body);
         if (GetHitVO(target) is { } hit) bullet.hit(hit, target);
         return true;
-    }
-
-    private static HitVO Strength(HitVO hit, BulletMain bullet)
-    {
-        HitVO strength = hit.Clone();
-        strength.Damage = bullet.lifeMax;
-        return strength;
     }
 }

@@ -141,9 +141,12 @@ public sealed partial class BulletMain : VUVObject, IGameSprite, IFrameSyncObjec
     }
 
     /// <summary>Something has met the bullet and takes from its strength.</summary>
-    public void beHit(HitVO hitvo, RectangleF hitRect)
+    public void beHit(HitVO hitvo, RectangleF hitRect) => LoseStrength(hitvo.Damage);
+
+    /// <summary>Without any left the bullet ends.</summary>
+    public void LoseStrength(Fix64 strength)
     {
-        Life -= hitvo.Damage;
+        Life -= strength;
         if (Life > Fix64.Zero) return;
         PlayEffect(data.hitEffect);
         removeBullet();

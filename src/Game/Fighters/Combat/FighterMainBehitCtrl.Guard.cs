@@ -82,7 +82,9 @@ public sealed partial class FighterMainBehitCtrl
         broken.HurtTime = (Fix64)Config.breakDefenseHold;
         ShowWord(SpWordType.BREAK_DEFENSE);
         EffectCtrl.I?.hitEffect(HitType.PunchHeavy, ClashRules.Middle(hitRect), _fighter);
+        broken.Keep();
         hurt(broken, hitRect);
+        broken.Forget();
     }
 
     public void commonDefense(HitVO hitVO, RectangleF hitRect)
