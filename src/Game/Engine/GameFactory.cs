@@ -19,8 +19,8 @@ namespace Yearlight.Engine;
 /// </summary>
 public static class GameFactory
 {
-    /// <summary>In whose name the pool keeps forms that nobody has taken yet.</summary>
-    private const string FormKey = "FM";
+    /// <summary>In whose name the pool keeps fighters and helpers that nobody has called yet.</summary>
+    private const string Uncalled = "NEW";
 
     /// <summary>What carries the simulation where the data names no shell of its own.</summary>
     private static readonly Template
@@ -33,7 +33,7 @@ public static class GameFactory
         if (av == null) return Missing<FighterMain>("GameFactory.createFighter :: FighterAssetParam is null!");
         if (av.prefab == null) return Missing<FighterMain>($"FighterAssetParam[{av}] prefab is null!");
         ScenePool pool = GameCtrl.I.poolManager;
-        FighterMain? fighter = pool.SpawnReserve(pool.KeyOf(FormKey, av.prefab), ToWorld(pos))?.Get<FighterMain>();
+        FighterMain? fighter = pool.SpawnReserve(pool.KeyOf(Uncalled, av.prefab), ToWorld(pos))?.Get<FighterMain>();
         if (fighter != null)
         {
             pool.Disown(fighter.Owner);
@@ -98,17 +98,20 @@ public static class GameFactory
         return Place(assist, owner, pos);
     }
 
-    /// <summary>Makes the helpers of an owner before they are called: two, because one may be called while the last still leaves.</summary>
+    /// <summary>Makes a fighter's helpers before they are called: two, because one may be called while the last still leaves.</summary>
     public static void PrepareFighterEffect(FighterEffectParam? av, IGameSprite owner)
     {
-        if (av?.prefab is not { } prefab || GameCtrl.I.poolManager.Has(owner.getUUID(), prefab)) return;
-        for (int i = 0; i < 2; i++) Prepare(owner.getUUID(), GlobalModel.I.fighterModel.fighterEffectTemplate, prefab);
+        if (av?.prefab == null) return;
+        GameCtrl.I.poolManager.Open(owner.getUUID(), av.prefab);
+        for (int i = 0; i < 2; i++) Prepare(av.prefab, static prefab => New(GlobalModel.I.fighterModel.fighterEffectTemplate, prefab, default), most: 4);
     }
 
     /// <summary>Makes an assist before it is called for the first time.</summary>
     public static void PrepareFighterFZ(FZAssetParam fp)
     {
-        if (fp.prefab != null) Prepare(EffectConst.PREFIX_FUZHU_EFFECT, GlobalModel.I.fZModel.fzTemplate, fp.prefab);
+        if (fp.prefab == null) return;
+        GameCtrl.I.poolManager.Open(EffectConst.PREFIX_FUZHU_EFFECT, fp.prefab);
+        Prepare(fp.prefab, static prefab => New(GlobalModel.I.fZModel.fzTemplate, prefab, default), most: 2);
     }
 
     /// <summary>A bullet at its offset from the owner, along the owner's facing.</summary>
@@ -151,9 +154,8 @@ public static class GameFactory
     /// <summary>Makes whom a fighter can turn into before it does.</summary>
     private static void PrepareForms(FighterAssetParam av)
     {
-        ScenePool pool = GameCtrl.I.poolManager;
         foreach (FighterAssetParam? form in new[] { av.zelTor, av.zelTorW, av.zelTorS })
-            if (form?.prefab is { } prefab) pool.Reserve(Aside(() => NewFighter(prefab, default)), pool.KeyOf(FormKey, prefab));
+            Prepare(form?.prefab, static prefab => NewFighter(prefab, default), most: 2);
     }
 
     /// <param name="keeper">In whose name the pool keeps it.</param>
@@ -162,12 +164,9 @@ public static class GameFactory
         string key = GameCtrl.I.poolManager.KeyOf(keeper, prefab);
         ScenePool pool = GameCtrl.I.poolManager;
         if (pool.Spawn(key, ToWorld(pos))?.Get<FighterEffectMain>() is { } idle) return idle;
-        if (pool.SpawnReserve(key, ToWorld(pos))?.Get<FighterEffectMain>() is { } prepared)
-        {
-            prepared.Enter();
-            return prepared;
-        }
-        FighterEffectMain helper = New(shell, prefab, pos);
+        FighterEffectMain? helper = pool.SpawnReserve(pool.KeyOf(Uncalled, prefab), ToWorld(pos))?.Get<FighterEffectMain>();
+        if (helper != null) helper.Enter();
+        else helper = New(shell, prefab, pos);
         pool.Adopt(helper.Owner, key);
         return helper;
     }
@@ -179,18 +178,18 @@ public static class GameFactory
         return helper;
     }
 
-    private static void Prepare(string keeper, Template? shell, Template prefab) =>
-        GameCtrl.I.poolManager.Reserve(Aside(() => New(shell, prefab, default)), GameCtrl.I.poolManager.KeyOf(keeper, prefab));
-
-    /// <summary>Makes somebody who comes into the fight later, by <see cref="BaseFighter.Enter"/>.</summary>
-    private static SceneObject Aside(Func<BaseFighter> make)
+    /// <summary>Makes somebody who comes into the fight later, by <see cref="BaseFighter.Enter"/>; so many of a kind are enough.</summary>
+    private static void Prepare(Template? prefab, Func<Template, BaseFighter> make, int most)
     {
+        if (prefab == null) return;
+        ScenePool pool = GameCtrl.I.poolManager;
+        string key = pool.KeyOf(Uncalled, prefab);
+        if (pool.CountReserve(key) >= most) return;
         PhysicsManager physics = PhysicsManager.Instance;
         bool wasClosed = physics.IsClosed;
         physics.IsClosed = true;
-        SceneObject made = make().Owner;
+        pool.Reserve(make(prefab).Owner, key);
         physics.IsClosed = wasClosed;
-        return made;
     }
 
     private static FighterEffectMain Place(FighterEffectMain helper, IGameSprite owner, Fix64Vector2 pos)

@@ -24,6 +24,9 @@ public sealed class ScenePool(World world)
     /// <summary>Whether the key was ever filed or asked for.</summary>
     public bool Has(string prefix, Template template) => _shelves.ContainsKey(KeyOf(prefix, template));
 
+    /// <summary>Makes the place for copies that will return under a key.</summary>
+    public void Open(string prefix, Template template) => Of(KeyOf(prefix, template));
+
     /// <summary>Makes one idle copy and files it.</summary>
     public SceneObject Prepare(string prefix, Template template) => File(Of(KeyOf(prefix, template)).Idle, prefix, template);
 
@@ -37,6 +40,8 @@ public sealed class ScenePool(World world)
         made.ActiveSelf = false;
         Of(key).Reserve.Enqueue(made);
     }
+
+    public int CountReserve(string key) => Of(key).Reserve.Count;
 
     /// <summary>The oldest idle copy, or a new one.</summary>
     public SceneObject Spawn(Template template, Vector3 position = default, string prefix = "", bool active = true)
