@@ -74,6 +74,15 @@ public sealed class WorldTests
     }
 
     [Fact]
+    public void A_pool_takes_copies_from_its_reserve_only_when_no_used_one_is_idle()
+    {
+        Template template = new("spark", () => new SceneObject("spark"));
+        ScenePool pool = new(_host.World);
+        SceneObject inReserve = pool.Reserve("", template), idle = pool.Prepare("", template);
+        Assert.Equal([idle, inReserve], [pool.Spawn(template), pool.Spawn(template)]);
+    }
+
+    [Fact]
     public void A_routine_runs_its_first_segment_at_once_and_ends_with_its_owner()
     {
         SceneObject owner = _host.World.Add(new SceneObject("owner"));
