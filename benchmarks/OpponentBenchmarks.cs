@@ -17,13 +17,16 @@ namespace Yearlight.Benchmarks;
 /// How strong each level of the computer opponent is, at two display rates: against the middle level, against somebody who
 /// only walks up and strikes, against the level below, and against people; then what the middle level makes of its moves.
 /// Run it after changing the opponent's data, which it reads from the folder "content", or a fighter's moves: "opponents",
-/// "opponents ysra", "opponents ysra tavo 20", "opponents ysra tavo 20 people" for the people alone.
+/// "opponents ysra", "opponents ysra tavo 20", "opponents ysra tavo 20 people" for the people alone. "opponents all 40" says
+/// which share of 40 fights each fighter wins against each other one; "opponents all 40 ysra" only what Ysra wins.
 /// </summary>
 internal static class OpponentBenchmarks
 {
     private const double LongestFight = 90;
 
     private static readonly int[] FrameRates = [60, 144];
+
+    private static readonly string[] Everybody = ["raskel", "borum", "ysra", "nerin", "tavo", "morv", "sellum", "tikka"];
 
     private static readonly SortedDictionary<FighterActionState, int> Done = [];
 
@@ -34,6 +37,11 @@ internal static class OpponentBenchmarks
     /// <param name="words">The fighter, the other one, and how many fights, "people"; each may be left out.</param>
     public static void Run(string[] words)
     {
+        if (words is ["all", ..])
+        {
+            ReportShares(words.Length > 1 ? int.Parse(words[1]) : 40, words.Length > 2 ? words[2..] : Everybody);
+            return;
+        }
         if (words.Length > 0) _left = _right = words[0];
         if (words.Length > 1) _right = words[1];
         if (words.Length > 2) _fights = int.Parse(words[2]);
@@ -53,6 +61,37 @@ internal static class OpponentBenchmarks
         Done.Clear();
         Report("What the middle level does", AILevel.MEDIUM, AILevel.MEDIUM, FrameRates[0]);
         Console.WriteLine(string.Join(", ", Done.Select(static done => $"{done.Key} {(double)done.Value / _fights:0.0}")) + " in a fight");
+    }
+
+    /// <summary>The share in percent that the fighter of a row wins against that of a column, both led by the middle level.</summary>
+    private static void ReportShares(int fights, string[] rows)
+    {
+        Console.WriteLine(string.Concat(Everybody.Prepend("").Append("mean").Select(static name => $"{name,8}")));
+        Dictionary<(string, string), double> shares = [];
+        foreach (string row in rows)
+        {
+            Console.Write($"{row,8}");
+            foreach (string other in Everybody)
+            {
+                if (other != row) shares[(row, other)] = shares.TryGetValue((other, row), out double lost) ? 100 - lost : ShareWon(row, other, fights);
+                Console.Write(other == row ? $"{"-",8}" : $"{shares[(row, other)],8:0}");
+            }
+            Console.WriteLine($"{Everybody.Where(other => other != row).Average(other => shares[(row, other)]),8:0}");
+        }
+    }
+
+    /// <summary>Each fight is fought twice, the second time with changed sides, so that no side counts.</summary>
+    private static double ShareWon(string fighter, string other, int fights)
+    {
+        double won = 0;
+        for (int i = 0; i < fights; i++)
+        {
+            bool onLeft = i % 2 == 0;
+            using HeadlessFight fight = onLeft ? ContentFighters.Fight(fighter, other) : ContentFighters.Fight(other, fighter);
+            (double dealt, double taken) = Play(fight, AILevel.MEDIUM, AILevel.MEDIUM, FrameRates[0], seed: i / 2, skill: null);
+            won += dealt == taken ? 0.5 : dealt > taken == onLeft ? 1 : 0;
+        }
+        return 100 * won / fights;
     }
 
     private static void ReportPeople()
