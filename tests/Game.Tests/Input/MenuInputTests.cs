@@ -63,6 +63,17 @@ public sealed class MenuInputTests : InputFixture
     }
 
     [Fact]
+    public void Player_2_answers_with_his_own_keys_only_what_both_are_asked()
+    {
+        var shared = new MenuInput(null, 1);
+        shared.ShareWithPlayer2();
+        Devices.Press(Key.Numpad1, Key.Numpad2);
+        Game.RunFrames(1);
+        Assert.Equal((false, false), (_menu.Confirm(), _menu.Cancel()));
+        Assert.Equal((true, true), (shared.Confirm(), shared.Cancel()));
+    }
+
+    [Fact]
     public void The_arrows_steer_player_1_until_player_2_has_a_menu_of_his_own()
     {
         Devices.Press(Key.RightArrow);

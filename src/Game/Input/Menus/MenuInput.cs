@@ -18,6 +18,7 @@ public sealed class MenuInput
     private readonly InputActionGroup _keyGroup = new();
     private readonly InputActionGroup _padGroup = new();
     private readonly InputActionGroup _arrowGroup = new();
+    private readonly InputActionGroup _guestGroup = new();
     private readonly int _playerIndex;
     private bool _enable = true;
 
@@ -47,6 +48,14 @@ public sealed class MenuInput
         }
     }
 
+    /// <summary>Also player 2's attack confirms and his jump cancels, as the arrows steer: for what both are asked at the same keyboard.</summary>
+    public void ShareWithPlayer2()
+    {
+        if (_guestGroup.actionMap != null || InputNSManager.I is not { } manager) return;
+        _guestGroup.Init(manager.getKeyInputActionMapByPlayer(2));
+        SkipHeldKeys();
+    }
+
     /// <summary>From now on only this one answers, until it is switched off.</summary>
     public void OnlyOneEnable()
     {
@@ -69,9 +78,9 @@ public sealed class MenuInput
     public bool NextPage() => KeyDown(_keyGroup.I) || Edge(_padGroup.I);
 
     /// <summary>Attack on the keyboard, jump on a pad: there the lower button confirms.</summary>
-    public bool Confirm() => KeyDown(_keyGroup.J) | Edge(_arrowGroup.J) || Edge(_padGroup.K);
+    public bool Confirm() => KeyDown(_keyGroup.J, _guestGroup.J) | Edge(_arrowGroup.J) || Edge(_padGroup.K);
 
-    public bool Cancel() => KeyDown(_keyGroup.K) || Edge(_padGroup.J) || Edge(_padGroup.L);
+    public bool Cancel() => KeyDown(_keyGroup.K, _guestGroup.K) || Edge(_padGroup.J) || Edge(_padGroup.L);
 
     public bool Setting() => KeyDown(_keyGroup.O) || Edge(_padGroup.O);
 
@@ -83,6 +92,7 @@ public sealed class MenuInput
         _keyGroup.Destroy();
         _padGroup.Destroy();
         _arrowGroup.Destroy();
+        _guestGroup.Destroy();
     }
 
     /// <summary>Forgets all menus, when the game that they belong to is over.</summary>
@@ -128,7 +138,7 @@ public sealed class MenuInput
     /// <summary>What was pressed for something else, as the attack in a fight, does not answer a screen that opens now.</summary>
     private void SkipHeldKeys()
     {
-        foreach (InputActionGroup group in (ReadOnlySpan<InputActionGroup>)[_keyGroup, _padGroup, _arrowGroup])
+        foreach (InputActionGroup group in (ReadOnlySpan<InputActionGroup>)[_keyGroup, _padGroup, _arrowGroup, _guestGroup])
             foreach (InputAction action in group.actionMap?.Actions ?? [])
                 if (action.IsPressed) Answered[action] = GameHost.I.Clock.FrameCount;
     }

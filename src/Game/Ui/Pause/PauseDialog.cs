@@ -39,6 +39,13 @@ public sealed class PauseDialog : DialogBase
         focusBtnScroller.Focus("Continue");
     }
 
+    /// <summary>Who paused may be either of two friends.</summary>
+    public override void AfterShow()
+    {
+        base.AfterShow();
+        menuInput!.ShareWithPlayer2();
+    }
+
     public override void renderInput()
     {
         bool up = menuInput!.Up(), down = menuInput.Down(), confirm = menuInput.Confirm();

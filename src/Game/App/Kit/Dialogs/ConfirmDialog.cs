@@ -35,6 +35,13 @@ public sealed class ConfirmDialog : ChoiceDialog
         focusBtnScroller.Focus(param.defaultSelectYes ? 1 : 0);
     }
 
+    /// <summary>Also asked from a paused fight, by either of two friends.</summary>
+    public override void AfterShow()
+    {
+        base.AfterShow();
+        menuInput!.ShareWithPlayer2();
+    }
+
     public override void renderInput()
     {
         base.renderInput();
