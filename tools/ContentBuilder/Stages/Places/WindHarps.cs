@@ -49,7 +49,9 @@ public sealed class WindHarps
 
     private void Mountains()
     {
-        var far = _stage.AddLayer("peaks", .2f, 1.2f, 6.8f, 88);
+        // It reaches below the ground's edge: that one sinks faster while the camera follows somebody up.
+        var far = _stage.AddLayer("peaks", .2f, -.4f, 6.8f, 88);
+        far.Ridge("#e6eef4", -.4f, _ => 1.3f);
         Peaks(far, 7, 1.2f, 3.6f, 11, "#f6f8fa", "#97b3d6", "#7f97bf", "#6581b0", 1.8f, 1.3f);
         far.Haze("#e6eef4", .9f, 1.7f, 3.7f);
     }
