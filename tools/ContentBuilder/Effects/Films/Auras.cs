@@ -37,10 +37,9 @@ public static class Auras
         })));
     }, .9f) with { Left = -1.4f, Right = 1.4f, Place = "behind" };
 
+    /// <summary>Ice up to the knees: it slows, and whoever wears it can still walk and strike.</summary>
     private static Film Frozen() => Loop("aura-frozen", 12, (frame, t, i) =>
     {
-        frame.Add(Frost, Crystals(-.30f, -.10f, 5, 2.05f, 4, 1.62f, .62f, .125f));
-        frame.Add(Frost, Crystals(.30f, -.10f, 5, 1.95f, 14, .90f, .62f, .125f));
         frame.Add(Frost, Crystals(-.16f, -.12f, 5, .85f, 34, 1.75f, 1.1f, .20f));
         frame.Add(Frost, Crystals(.16f, -.12f, 5, .80f, 44, .30f, 1.1f, .20f));
         frame.Add(Frost, Crystals(0, -.14f, 6, .48f, 24, .45f, 2.2f, .30f));
