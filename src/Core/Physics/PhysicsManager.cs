@@ -12,10 +12,10 @@ namespace Yearlight.Core.Physics;
 /// </summary>
 public sealed class PhysicsManager : ServiceModule<PhysicsManager>
 {
-    private readonly WallList _wall = new();
     /// <summary>More bodies than a fight has, so that no list of it has to grow while it runs.</summary>
     internal const int Room = 256;
 
+    private readonly WallList _wall = new();
     private readonly List<VUVObject> renderingObjs = new(Room);
     private readonly List<VUVObject> collAbleItems = new(Room);
     private readonly HashSet<CollisionPairKey> collisionIngPairs = new(Room);     // only asked, never walked

@@ -161,8 +161,8 @@ public static class GameFactory
     /// <param name="keeper">In whose name the pool keeps it.</param>
     private static FighterEffectMain Helper(string keeper, Template? shell, Template prefab, Fix64Vector2 pos)
     {
-        string key = GameCtrl.I.poolManager.KeyOf(keeper, prefab);
         ScenePool pool = GameCtrl.I.poolManager;
+        string key = pool.KeyOf(keeper, prefab);
         if (pool.Spawn(key, ToWorld(pos))?.Get<FighterEffectMain>() is { } idle) return idle;
         FighterEffectMain? helper = pool.SpawnReserve(pool.KeyOf(Uncalled, prefab), ToWorld(pos))?.Get<FighterEffectMain>();
         if (helper != null) helper.Enter();

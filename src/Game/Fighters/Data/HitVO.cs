@@ -17,9 +17,8 @@ public sealed class HitVO : ISimplePoolObject
     private static readonly List<HitVO> Forgotten = new(100);
     private static readonly HitVO Blank = new();
 
+    private readonly Dictionary<SpriteId, int> _hitTimesPerTarget = new(4);
     private string? _id;
-    private Dictionary<SpriteId, int>? _hitTimesPerTarget;
-    private readonly Dictionary<SpriteId, int> _spareHitTimes = new(4);
     private int _places;
     private bool _isPooled;
 
@@ -119,20 +118,18 @@ public sealed class HitVO : ISimplePoolObject
 
     /// <param name="target">Nobody: all targets together.</param>
     public int GetHitTimes(IGameSprite? target) =>
-        target == null ? hitTimes : _hitTimesPerTarget?.GetValueOrDefault(target.Id) ?? 0;
+        target == null ? hitTimes : _hitTimesPerTarget.GetValueOrDefault(target.Id);
 
     public int GetHitTimesLeft(IGameSprite? target) => maxHits - GetHitTimes(target);
 
     public void AddHitTimes(IGameSprite? target)
     {
         hitTimes++;
-        if (target == null) return;
-        _hitTimesPerTarget ??= _spareHitTimes;
-        _hitTimesPerTarget[target.Id] = GetHitTimes(target) + 1;
+        if (target != null) _hitTimesPerTarget[target.Id] = GetHitTimes(target) + 1;
     }
 
     /// <summary>Forgets the counts of all targets; the total stays.</summary>
-    public void ResetAllHitRecords() => _hitTimesPerTarget?.Clear();
+    public void ResetAllHitRecords() => _hitTimesPerTarget.Clear();
 
     /// <summary>A hit of its own with the same values, which has struck nobody yet.</summary>
     public HitVO Clone()
@@ -146,7 +143,6 @@ public sealed class HitVO : ISimplePoolObject
     {
         CopyFrom(Blank);
         ResetAllHitRecords();
-        _hitTimesPerTarget = null;
         _id = null;
         _isPooled = false;
     }
