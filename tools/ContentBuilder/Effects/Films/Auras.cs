@@ -28,7 +28,7 @@ public static class Auras
             if (y < -.04f) return 0;
             float d = Figure(x * .82f, y * .92f);
             float n = Noise.Looping(x * 3.4f + 9, y * 1.7f - t * 4, 4) * .62f + Noise.Looping(x * 8, y * 3.6f - t * 8, 8) * .38f;
-            return Min((.12f + y * .05f - d) * 1.9f + (n - .5f) * (1.2f + y * .55f) - Max(0, y - 1.95f) * 1.0f, (y + .05f) * 9);
+            return Min((.12f + y * .05f - d) * 1.9f + (n - .5f) * (1.2f + y * .55f) - Max(0, y - 1.95f) * 1.0f, (y + .05f - x * x * .9f) * 9);      // round below, for who burns in the air
         });
         frame.Add(Ember, Balls(Cloud(9, j =>
         {
