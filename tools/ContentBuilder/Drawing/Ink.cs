@@ -8,6 +8,9 @@ public static class Ink
     /// <summary>Light below this value is shade, below the second one deep shade.</summary>
     private const float Terminator = .12f, DeepTerminator = -.42f;
 
+    /// <summary>How far a surface has to turn to the filling light.</summary>
+    private const float FillEdge = .42f;
+
     /// <summary>The smallest step in depth that is drawn as an edge, in metres.</summary>
     private const float Ledge = .008f;
 
@@ -49,6 +52,9 @@ public static class Ink
                 var colour = shining ? dab.Paint.Gloss : Tone(dab, light, dark);
                 if (dab.Paint.Glow > 0) colour = Vector3.Lerp(colour, dab.Paint.Light, dab.Paint.Glow);
                 else colour *= tint;
+                if (lighting.Fill > 0 && dark && !dab.Ink && dab.Paint.Glow <= 0
+                    && normal.X * lighting.FillFrom.X + normal.Y * lighting.FillFrom.Y > FillEdge)
+                    colour = Vector3.Lerp(colour, (dab.Paint.Light * .6f + new Vector3(.25f)) * lighting.FillColour, lighting.Fill);
                 // Back light: a band of even width along edges that face it.
                 if (!dab.Ink && normal.X * lighting.RimFrom.X + normal.Y * lighting.RimFrom.Y > .45f)
                 {

@@ -16,6 +16,11 @@ public sealed record Lighting
     public float Rim { get; init; } = 1;
     public float RimWidth { get; init; } = .018f;
 
+    /// <summary>A second, broad light that fills the shade on its side with colour; strength 0 is none.</summary>
+    public Vector2 FillFrom { get; init; } = Vector2.Normalize(new(-.8f, -.3f));
+    public Vector3 FillColour { get; init; } = Vector3.One;
+    public float Fill { get; init; }
+
     /// <summary>A tint that creeps up from the floor.</summary>
     public Vector3 Ground { get; init; } = new(.80f, .74f, .88f);
 

@@ -30,7 +30,7 @@ public sealed class Portraits(Fighter fighter, MoveSet moves)
     }
 
     /// <summary>
-    /// 720 high, without a ground, and with the head in its middle: screens place all fighters alike by it. What goes on
+    /// 1080 high, without a ground, and with the head in its middle: screens place all fighters alike by it. What goes on
     /// beyond the sides and the upper border fades away.
     /// </summary>
     public SKBitmap Half()
@@ -38,7 +38,7 @@ public sealed class Portraits(Fighter fighter, MoveSet moves)
         var pose = moves.HasPose("half") ? moves.Pose("half") : Looking(moves.Pose("idle"), _portrait[Channel.Look], 0);
         var head = Head(pose);
         float top = head.Y + .34f * HeadSize, height = top * .66f;
-        var picture = Take(pose, new(head.X, top - height / 2), height, 1280, 720, 3);
+        var picture = Take(pose, new(head.X, top - height / 2), height, 1920, 1080, 4.2f);
         FadeBorders(picture);
         return WithoutEmptySides(picture);
     }
@@ -99,7 +99,8 @@ public sealed class Portraits(Fighter fighter, MoveSet moves)
     {
         float pixelsPerMetre = pixelsHigh / height, halfWidth = pixelsWide / pixelsPerMetre / 2, halfHeight = height / 2;
         var room = new Room(halfWidth - middle.X, halfWidth + middle.X, halfHeight - middle.Y, halfHeight + middle.Y);
-        var lighting = Lighting.Default with { Outline = ink, Contour = ink * .8f, Seam = ink * .5f, RimWidth = .012f };
+        var lighting = Lighting.Default with { Outline = ink, Contour = ink * .8f, Seam = ink * .5f, RimWidth = .022f,
+            RimColour = new(1.34f, .94f, .46f), Fill = .5f, FillColour = new(.58f, .42f, .95f) };
         return Pictures.From(Photographer.Still(fighter, pose, new Shot(pixelsPerMetre * Shot.FighterHeight,
             room) { Lighting = lighting }.WithInkInPixels()));
     }
@@ -116,7 +117,7 @@ public sealed class Portraits(Fighter fighter, MoveSet moves)
     /// <summary>All but the lower border, on which the figure stands.</summary>
     private static void FadeBorders(SKBitmap picture)
     {
-        const float softSide = 70, softTop = 30;
+        const float softSide = 105, softTop = 45;
         var pixels = picture.GetPixelSpan();
         for (int y = 0; y < picture.Height; y++)
             for (int x = 0; x < picture.Width; x++)

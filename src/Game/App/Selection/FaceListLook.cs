@@ -14,6 +14,9 @@ public sealed record FaceListLook
     /// <summary>From one face to the next, and from one row to the next.</summary>
     public Vector2 Step { get; init; }
 
+    /// <summary>Size of a face without the focus.</summary>
+    public float FaceScale { get; init; } = 0.8f;
+
     /// <summary>How far each row stands to the left of the one above.</summary>
     public float Lean { get; init; }
 

@@ -113,7 +113,7 @@ public sealed partial class FighterSelectScrollUI
     private FaceItemUI MakeFace(int column)
     {
         FaceItemUI face = new() { FocusFrame = _look.FocusFrame };
-        face.setScale(FaceScale);
+        face.setScale(_look.FaceScale);
         Vector2 middle = _look.PlaceOf(column);
         return face.At(middle.X - face.Size.X / 2, middle.Y - face.Size.Y / 2);
     }

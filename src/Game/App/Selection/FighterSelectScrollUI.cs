@@ -16,7 +16,7 @@ namespace Yearlight.App.Selection;
 /// </summary>
 public sealed partial class FighterSelectScrollUI : UiNode
 {
-    private const float FaceScale = 0.8f, ScrollTime = 0.2f;
+    private const float ScrollTime = 0.2f;
 
     private readonly FaceListLook _look;
     private readonly ScrollView scrollRect;

@@ -18,7 +18,7 @@ internal static class SelectionLayout
         ChoiceTab[] sorts = Tabs(panel, Sorts, isTab: false, 1058, 110, 58, new(62, 28));
         FighterSelectScrollUI list = panel.Add(new FighterSelectScrollUI(new FaceListLook
         {
-            Columns = 6, View = new(620, 348), First = new(56, 50), Step = new(100, 112), Lean = 8, Cells = 18, ShowsStars = true,
+            Columns = 4, View = new(620, 348), First = new(92, 78), Step = new(148, 172), Lean = 20, FaceScale = 1.2f, ShowsStars = true,
         }) { categoryButtons = tabs, sortButtons = sorts }.At(612, 154));
         BigManUI man = new(new Portrait(300, 20, 780))
         {

@@ -11,6 +11,8 @@ public sealed class FigureShadow : SceneRenderer
     /// <summary>The glow is made of faint copies that stand a little aside: how far in units, and how many.</summary>
     private static readonly (float Reach, int Count)[] Rings = [(0.045f, 6), (0.1f, 8), (0.16f, 8)];
 
+    private const float RimWidth = 0.034f;
+
     public FigureShadow()
     {
         SortingLayer = SortingLayers.Shadow;
@@ -31,12 +33,20 @@ public sealed class FigureShadow : SceneRenderer
     /// <summary>The glow of air; its alpha is the strength.</summary>
     public Colour Air { get; set; } = Colour.Clear;
 
+    /// <summary>A thin line of the stage's light along the edges that face it, outside the ink.</summary>
+    public Colour Rim { get; set; } = Colour.Clear;
+
+    /// <summary>How far the line stands off, in units, towards the light.</summary>
+    public Vector2 RimReach { get; set; }
+
     /// <summary>Takes colours and direction from a stage.</summary>
     public void Follow(Stages.StageLight light)
     {
         Colour = light.Shadow.WithAlpha(light.ShadowStrength);
         Fall = light.ShadowFall;
         Air = light.Air.WithAlpha(light.AirStrength);
+        Rim = light.Rim;
+        RimReach = Vector2.Normalize(light.RimFrom) * RimWidth;
     }
 
     protected internal override void Paint(Brush brush)
@@ -49,6 +59,7 @@ public sealed class FigureShadow : SceneRenderer
         brush.Colour = own;
         FigureRenderer.Paint(brush, sheet, figure.Picture, figure.UsesSecondColours);
         if (Air.A > 0) PaintAir(brush, sheet, figure, place);
+        if (Rim.A > 0) PaintRim(brush, sheet, figure, place);
     }
 
     private void PaintAir(Brush brush, FigureSheet sheet, FigureRenderer figure, in Matrix3x2 place)
@@ -63,6 +74,17 @@ public sealed class FigureShadow : SceneRenderer
                 brush.Place = place * Matrix3x2.CreateTranslation(across * reach, up * reach);
                 FigureRenderer.Paint(brush, sheet, figure.Picture, figure.UsesSecondColours);
             }
+    }
+
+    private void PaintRim(Brush brush, FigureSheet sheet, FigureRenderer figure, in Matrix3x2 place)
+    {
+        brush.Material = Flat;
+        brush.Colour = Rim.WithAlpha(Rim.A * figure.Colour.A);
+        for (int i = 1; i <= 2; i++)
+        {
+            brush.Place = place * Matrix3x2.CreateTranslation(RimReach * (i / 2f));
+            FigureRenderer.Paint(brush, sheet, figure.Picture, figure.UsesSecondColours);
+        }
     }
 
     /// <summary>Lays the world down on the floor, away from the light.</summary>

@@ -21,6 +21,11 @@ public sealed record StageLight
 
     public float AirStrength { get; init; }
 
+    /// <summary>The light that grazes a fighter's edge, and the side it comes from.</summary>
+    public Colour Rim { get; init; } = new(1, 0.88f, 0.69f);
+
+    public Vector2 RimFrom { get; init; } = new(0.8f, 0.55f);
+
     /// <summary>Where the light comes from that casts shadows on the floor; z points to the camera.</summary>
     public Vector3 FloorSun { get; init; } = new(0.35f, 0.8f, -0.55f);
 

@@ -37,7 +37,7 @@ public static class GreatMoments
             frame.Add(Tide, Ring(0, 0, .3f + 1.75f * eased, .12f * Thin(t), 1, .15f));
             frame.Add(Gold, Chips(0, 0, 18, .3f, 2.1f, .09f, 6, eased));
         }
-    }, Glow: 1.1f, PixelsPerUnit: 100, Lift: Chest);
+    }, Glow: 1.1f, PixelsPerUnit: 100, Place: "behind", Lift: Chest);
 
     private static Film SuperFlashHeavy() => new("super-flash-heavy", 14, -3.8f, -3.4f, 3.8f, 3.4f, (frame, _, i) =>
     {
@@ -60,7 +60,7 @@ public static class GreatMoments
             float u = Abs(x) / z, v = Abs(y) / z * 1.7f;
             return u > 1 || v > 1 ? 0 : (1 - Pow(u, .33f) - Pow(v, .33f)) * 2.1f;
         });
-    }, Glow: 1.1f, PixelsPerUnit: 84, Lift: Chest);
+    }, Glow: 1.1f, PixelsPerUnit: 84, Place: "behind", Lift: Chest);
 
     private static Film Transformation() => new("transformation", 14, -2.4f, -.5f, 2.4f, 4.6f, (frame, _, i) =>
     {

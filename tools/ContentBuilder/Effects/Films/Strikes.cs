@@ -45,23 +45,17 @@ public static class Strikes
             Clamp(t * 1.5f - .45f), seed));
     });
 
-    /// <summary>A burst with a ring, and smoke where it was.</summary>
+    /// <summary>A burst that opens from within, so that the struck is seen through it, and a ring with rays that run on outwards.</summary>
     private static Film Punch(int weight) => Of("punch", weight, 6 + weight * 2, (frame, t, i) =>
     {
-        float size = Size(weight);
+        float size = Size(weight), spread = EaseOut(t);
         int seed = Seed(weight);
-        if (t > .25f)
-            frame.Add(Smoke, Puffs(Cloud(7 + weight * 3, j =>
-            {
-                float angle = j * 2.4f, far = size * (.35f + .55f * EaseOut(t));
-                return new(Cos(angle) * far * (.7f + .5f * Pick(j, seed)), Sin(angle) * far * .9f,
-                    size * (.15f + .10f * Pick(j, seed + 1)) * (1.25f - t));
-            }), Clamp(t * 1.5f - .55f), seed));
-        frame.Add(Brass, Ring(0, 0, size * (.45f + .85f * EaseOut(t)), .085f * size * Thin(t), 1, .35f, weight, t > .4f ? .42f : 0));
+        frame.Add(Brass, Ring(0, 0, size * (.45f + .85f * spread), .085f * size * Thin(t), 1, .35f, weight, t > .4f ? .42f : 0));
+        frame.Add(Brass, Rays(0, 0, 9 + weight * 4, size * (.30f + .75f * spread), size * (.85f + .75f * spread), .050f * size * (1 - t), seed));
         frame.Add(Brass, Chips(0, 0, 9 + weight * 5, .2f, size * 1.4f, .10f, seed + 4, t, .35f, 0, 2 * PI, .55f));
-        if (t < .72f)
+        if (t < .66f)
             frame.Add(Brass, Star(0, 0, size * (.92f + .30f * EaseOut(t + .18f, 2.2f)), .15f, seed + i / 2 * 3, 11 + weight * 2, .85f,
-                Hollow(t, .34f), .34f));
+                Hollow(t, .16f), .30f));
     });
 
     /// <summary>Turning arcs of tide and storm with small lights between them.</summary>

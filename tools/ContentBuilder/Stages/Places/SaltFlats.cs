@@ -69,14 +69,14 @@ public sealed class SaltFlats
             }
             var (fine, _) = GroundPatterns.Cracks(x * 2.3f + 80, z * 2.3f + 80);
             if (s > .5f && fine < .016f && id > .45f) c = Vector3.Lerp(c, Parse("#cda996"), .8f);
-            // Long shadows of the ribs run towards us, away from the sun.
+            // Long shadows of the ribs run towards us, away from the sun as those of the fighters do; their tips lean to the middle.
             float dark = 0;
             for (int i = 0; i < 7; i++)
                 for (int side = -1; side <= 1; side += 2)
                 {
-                    float fx = Feet[i].X * side, fz = Feet[i].Z, bend = side < 0 ? .9f : -.2f;
-                    float d = GroundPatterns.ToLine(x, z, fx, fz, fx + 2.1f + bend, fz - 3.3f);
-                    float e = GroundPatterns.ToLine(x, z, fx + 2.1f + bend, fz - 3.3f, fx + 5.2f - bend * 1.4f, fz - 6.4f);
+                    float fx = Feet[i].X * side, fz = Feet[i].Z, middle = fx + 2.4f - .2f * side, tip = fx + 4.7f - 1.5f * side;
+                    float d = GroundPatterns.ToLine(x, z, fx, fz, middle, fz - 3.3f);
+                    float e = GroundPatterns.ToLine(x, z, middle, fz - 3.3f, tip, fz - 6.4f);
                     if (d < .30f || e < .22f) dark = 1;
                 }
             // The keel, half sunk in salt.
@@ -194,8 +194,8 @@ public sealed class SaltFlats
         _stage.Particles.Add(new("dust", 26, "#fff6dc") { Size = (.008f, .026f), Speed = new(1.1f, .05f), Sway = .2f, Depth = .8f });
         _stage.Particles.Add(new("dust", 12, "#fffdf0") { Size = (.02f, .05f), Speed = new(1.9f, .04f), Sway = .3f, Depth = 1.3f,
             Heights = (-1, 2.4f) });
-        _stage.Light = new() { Rim = "#fff0c8", Shadow = "#5a4a78", Air = "#fff4d8", Sun = new(-.42f, .76f, .5f), RimFrom = new(-.75f, .6f),
-            FloorSun = new(-.55f, .85f, -.75f), ShadowStrength = .62f, AirStrength = .5f };
+        _stage.Light = new() { Rim = "#fff0c8", Shadow = "#5a4a78", Air = "#5a3a58", Sun = new(-.42f, .76f, .5f), RimFrom = new(-.75f, .6f),
+            FloorSun = new(-.55f, .85f, -.75f), ShadowStrength = .62f, AirStrength = .45f };
     }
 
     /// <summary>The middle line of a rib, from its foot to its broken top.</summary>

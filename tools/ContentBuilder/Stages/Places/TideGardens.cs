@@ -197,8 +197,8 @@ public sealed class TideGardens
         _stage.Particles.Add(new("petal", 7, "#ffd0c0") { Size = (.08f, .13f), Speed = new(.8f, -.6f), Sway = .6f, Depth = 1.3f });
         _stage.Particles.Add(new("ember", 12, "#fff6d8") { Size = (.01f, .022f), Speed = new(.1f, .08f), Sway = .2f, Depth = .8f,
             Adds = true });
-        _stage.Light = new() { Rim = "#fff4d6", Shadow = "#2f5a6c", Air = "#fffbe8", RimFrom = new(.75f, .6f),
-            FloorSun = new(.4f, .85f, -.6f), ShadowStrength = .5f, AirStrength = .6f };
+        _stage.Light = new() { Rim = "#fff4d6", Shadow = "#2f5a6c", Air = "#1c5a66", RimFrom = new(.75f, .6f),
+            FloorSun = new(.4f, .85f, -.6f), ShadowStrength = .5f, AirStrength = .5f };
     }
 
     private static void Willow(UnitCanvas canvas, float x, float y, float scale, string[] colours, int seed, float side)

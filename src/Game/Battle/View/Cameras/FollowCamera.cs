@@ -7,7 +7,7 @@ public sealed class FollowCamera(Camera camera)
     public const float StartSize = 4.78f;
 
     /// <summary>Room around the outermost targets.</summary>
-    private static readonly Vector2 Margin = new(6.5f, 3.2f);
+    private static readonly Vector2 Margin = new(5f, 3.2f);
 
     private const float FighterHeight = 2.1f, UsualAspect = 16 / 9f;
 
