@@ -42,4 +42,12 @@ public class ClipAreasTests
 
         Assert.True(lowest.Top < standing.Top * .8f, $"{lowest.Top} against {standing.Top}");
     }
+
+    [Fact]
+    public void Who_tumbles_through_the_air_is_struck_as_one_body()
+    {
+        var flight = new ClipAreas(Fighters.Fighter("raskel"), Fighters.Moves("raskel").Move("hurt_fly"));
+
+        Assert.DoesNotContain(flight.Bodies, body => body.Frame is > 0 and <= 18);
+    }
 }

@@ -99,6 +99,24 @@ public sealed class FigureTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Soles_darken_the_floor_only_while_the_figure_stands_on_it()
+    {
+        string standing = Fighter.Replace("\"frames\":3,", "\"frames\":3,\"ground\":[[0.5,0,0.4],[],[]],");
+        using var bundle = new SmallBundle("fighter", standing, "figures", "lights", "second-colours");
+        FigureClip clip = FigureSheet.Load(bundle.Bundle).Clips["K1A"];
+        var fighter = new SceneObject("fighter", _figure, new FigureShadow());
+        clip.Show(_figure, 0);
+        Assert.Equal(1, Contacts());
+        _figure.IsOnFloor = false;
+        Assert.Equal(0, Contacts());
+        _figure.IsOnFloor = true;
+        clip.Show(_figure, 1 / 30f);
+        Assert.Equal(0, Contacts());
+
+        int Contacts() => Painted(fighter).Runs.Where(run => run.Picture == Shapes.Sheet).Sum(run => run.Count);
+    }
+
     private static Brush Painted(SceneObject fighter)
     {
         var world = new World();

@@ -26,8 +26,14 @@ public sealed class Mark
     public Paint? Paint { get; init; }
     public bool Ink { get; init; }
 
+    /// <summary>The paint that it covers; null for all.</summary>
+    public Paint? On { get; init; }
+
     /// <summary>Added to the light that falls on the surface: -2 paints a shadow.</summary>
     public float Bias { get; init; }
+
+    /// <summary>Shows only on close pictures.</summary>
+    public bool IsFine { get; init; }
 
     public int Group { get; init; }
     public Bone Bone { get; init; }

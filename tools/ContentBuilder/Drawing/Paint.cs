@@ -8,7 +8,10 @@ public sealed record Paint(Vector3 Light, Vector3 Shade, Vector3 Deep, Vector3 G
     /// <summary>See <see cref="Dyes"/>.</summary>
     public int Dye { get; init; }
 
-    /// <summary>Reads `#light shade= deep= gloss= ink= shine= glow=`; what is left out is derived from the light tone.</summary>
+    /// <summary>Hairs that close pictures show on each lock.</summary>
+    public int Strands { get; init; }
+
+    /// <summary>Reads `#light shade= deep= gloss= ink= shine= glow= strands=`; what is left out is derived from the light tone.</summary>
     public static Paint Read(DataLine line)
     {
         var light = Colours.Parse(line.Words[2]);
@@ -18,7 +21,7 @@ public sealed record Paint(Vector3 Light, Vector3 Shade, Vector3 Deep, Vector3 G
             light, shade, deep,
             line.Colour("gloss", Vector3.Lerp(light, Vector3.One, .5f)),
             line.Colour("ink", Vector3.Lerp(deep * .35f, new(.07f, .04f, .10f), .5f)),
-            line.Number("shine"), line.Number("glow"));
+            line.Number("shine"), line.Number("glow")) { Strands = (int)line.Number("strands") };
     }
 
     /// <summary>Shadows lean to violet and keep their colour strength.</summary>

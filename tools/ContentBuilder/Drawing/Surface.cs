@@ -7,4 +7,7 @@ public sealed record Surface(Paint Paint, int Group, char Side)
 {
     /// <summary>A border along the sides and the free end, as parts of the width and the length.</summary>
     public (Paint Paint, float Sides, float End)? Trim { get; init; }
+
+    /// <summary>A lock of hair, not cloth: its coordinates run round it.</summary>
+    public bool IsLock { get; init; }
 }

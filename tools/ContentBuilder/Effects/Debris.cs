@@ -37,31 +37,34 @@ public static class Debris
         };
     }
 
-    /// <summary>Round clouds lit from above; holes open as `gone` grows.</summary>
+    /// <summary>
+    /// Smoke: balls that melt into one cloud under one light from above. It thins out as `gone` grows, and what is small is flat.
+    /// </summary>
     public static Field Puffs(Vector3[] balls, float gone = 0, int seed = 0) => (x, y) =>
     {
-        float best = 0, ny = 0, nx = 0, rim = 0;
-        foreach (var b in balls)
+        const float small = .09f, outline = .013f;
+        float depth = Depth(x, y, out float radius);
+        if (depth <= 0) return 0;
+        if (radius < small) return .5f;
+        if (depth < outline && gone < .2f) return .05f;
+        return Depth(x - .3f * radius, y + .55f * radius, out _) <= 0 ? .8f : Depth(x + .2f * radius, y - .5f * radius, out _) <= 0 ? .2f : .5f;
+
+        float Depth(float x, float y, out float radius)
         {
-            float dx = x - b.X, dy = y - b.Y, d2 = dx * dx + dy * dy;
-            if (d2 >= b.Z * b.Z) continue;
-            float high = Sqrt(b.Z * b.Z - d2);
-            rim = Max(rim, b.Z - Sqrt(d2));
-            if (high > best)
+            const float melt = .07f;
+            float deep = -1, nearest = -1;
+            radius = 0;
+            foreach (var b in balls)
             {
-                best = high;
-                nx = dx / b.Z;
-                ny = dy / b.Z;
+                float dx = x - b.X, dy = y - b.Y, reach = b.Z + melt;
+                if (b.Z <= 0 || dx * dx + dy * dy > reach * reach) continue;
+                float inside = b.Z - Sqrt(dx * dx + dy * dy);
+                if (inside > nearest) (nearest, radius) = (inside, b.Z);
+                float near = Max(0, melt - Abs(inside - deep));
+                deep = Max(inside, deep) + near * near / (4 * melt);
             }
+            return gone <= 0 ? deep : deep - gone * (.045f + .18f * Noise.At(x * 4 + seed, y * 5 - seed));
         }
-        if (best <= 0) return 0;
-        if (gone > 0)
-        {
-            float hole = Noise.At(x * 5 + seed, y * 5) * .7f + Noise.At(x * 11, y * 11 + seed) * .3f - gone;
-            if (hole < 0) return 0;
-            rim = Min(rim, hole * .12f);
-        }
-        return rim < .017f ? .05f : ny * .9f - nx * .35f > .50f ? .8f : ny * .9f - nx * .35f > -.05f ? .5f : .2f;
     };
 
     /// <summary>Long crystals that grow from a point; one side catches the light.</summary>

@@ -46,7 +46,10 @@ public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot
             Sweep(light, RoundOff(left, 60), fighter.Heat, fade, frame + 7, Glow);
     }
 
-    /// <summary>Two ribbons of fire that wind up around the fighter.</summary>
+    /// <summary>
+    /// Two ribbons of fire that wind up around the fighter: past the shins before him and past the shoulders behind him, so that belt
+    /// and hands stay free.
+    /// </summary>
     private void AddWhirl(Sprite light, Move.Effect effect, int frame)
     {
         float t = (frame - effect.Frame) / effect.Life, size = effect.Size;
@@ -58,7 +61,8 @@ public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot
             for (int i = 0; i < path.Length; i++)
             {
                 float u = i / 47f, angle = arm * PI + t * 9 + u * 5.6f, radius = (.62f + u * .30f) * size;
-                float y = at.Y + (.02f + u * 1.02f + t * .10f) * size, width = .30f * Sin(PI * Min(1, u * 1.1f)) * size;
+                float nearer = Sin(angle), width = (.24f - .09f * nearer) * Sin(PI * Min(1, u * 1.1f)) * size;
+                float y = at.Y + Max(.02f, .04f + u * .95f + t * .10f - .5f * nearer) * size;
                 var low = new Vector3(at.X + Cos(angle) * radius, y, Sin(angle) * radius);
                 path[i] = (low, low + new Vector3(Cos(angle) * .10f, width + .02f, Sin(angle) * .10f));
             }

@@ -15,6 +15,7 @@ public sealed class Fighter
     private readonly List<Mark> _marks = [];
     private readonly string _folder;
     private DataLine? _edge;
+    private EyeShape _eyes = new();
 
     /// <param name="folder">The folder of all fighters.</param>
     /// <param name="second">Whether it wears its second colours.</param>
@@ -112,6 +113,7 @@ public sealed class Fighter
                 case "variant": _secondPaints[line.Words[2]] = line; break;
                 case "mark": _markLines.Add(line); break;
                 case "edge": _edge = line; break;
+                case "eyes": _eyes = EyeShape.Read(line); break;
                 case "drop": Drop(line.Words[1..]); break;
                 default: _pieces.Add(line); break;
             }
@@ -132,21 +134,24 @@ public sealed class Fighter
     }
 
     /// <summary>
-    /// `mark paint|ink|shade group bone front|back|side u,v u,v ... [line=widths] [both=1] [wrap=radius] [face=...]`,
-    /// or `band|slice from,to`.
+    /// `mark paint|ink|shade group bone front|back|side u,v u,v ... [line=widths] [both=1] [wrap=radius] [face=...] [on=paint]`,
+    /// or `band|slice from,to`; with `part=eye|iris|brow` it follows the fighter's `eyes`, with `fine=1` it shows only on close pictures.
     /// </summary>
     private void AddMarks(DataLine line)
     {
         string paint = line.Words[1], bone = line.Words[3];
         var points = line.Words.Skip(5).Select(DataLine.ParseFlatPoint).ToArray();
         var widths = line.Numbers("line");
+        if (line.Has("part")) (points, widths) = _eyes.Fit(line.Text("part"), points, widths);
         if (points.Length > 1 && !line.Has("sharp")) points = Curves.Smooth(points, closed: widths.Length == 0);
         foreach (var one in Limbs.IsPaired(bone) ? new[] { bone + "R", bone + "L" } : [bone])
             _marks.Add(new Mark(points, widths)
             {
                 Paint = paint is "ink" or "shade" ? null : PaintOf(paint),
                 Ink = paint == "ink",
+                On = line.Has("on") ? PaintOf(line.Text("on")) : null,
                 Bias = paint == "shade" ? -2 : 0,
+                IsFine = line.Has("fine"),
                 Group = Group(line.Words[2]),
                 Bone = Enum.Parse<Bone>(one, true),
                 Side = Limbs.IsPaired(one[..^1]) ? one[^1] : ' ',

@@ -13,19 +13,27 @@ public sealed record Move(string Name, int Frames, bool Loops)
     public List<Effect> Effects { get; } = [];
     public List<Hit> Hits { get; } = [];
 
+    /// <summary>Keys that boxes are measured on, if they are not the drawn ones: who tumbles is struck as one body.</summary>
+    public List<Key> BoxKeys { get; } = [];
+
     /// <summary>Whether light has to be drawn round the body itself; other effects are films that a game plays.</summary>
     public bool HasLight => Trails.Count > 0 || Effects.Any(e => e.Kind == Whirl);
 
     public static Move Still(Pose pose) => new("still", 1, false) { Keys = { new(0, pose, Ease.Line) } };
 
     /// <summary>The pose at any time, also between frames.</summary>
-    public Pose At(float frame)
+    public Pose At(float frame) => At(Keys, frame);
+
+    /// <summary>The pose that boxes are measured on.</summary>
+    public Pose BoxedAt(float frame) => At(BoxKeys.Count > 0 ? BoxKeys : Keys, frame);
+
+    private Pose At(List<Key> keys, float frame)
     {
         if (Loops) frame = (frame % Frames + Frames) % Frames;
-        int i = Keys.FindLastIndex(k => k.Frame <= frame);
-        if (i < 0) return Keys[0].Pose;
-        if (i == Keys.Count - 1 && !Loops) return Keys[i].Pose;
-        Key from = Keys[i], to = i + 1 < Keys.Count ? Keys[i + 1] : Keys[0] with { Frame = Frames };
+        int i = keys.FindLastIndex(k => k.Frame <= frame);
+        if (i < 0) return keys[0].Pose;
+        if (i == keys.Count - 1 && !Loops) return keys[i].Pose;
+        Key from = keys[i], to = i + 1 < keys.Count ? keys[i + 1] : keys[0] with { Frame = Frames };
         float t = (frame - from.Frame) / (to.Frame - from.Frame);
         return Pose.Mix(from.Pose, to.Pose, to.Ease switch
         {

@@ -44,7 +44,8 @@ public sealed class MoveSet
 
     /// <summary>
     /// `move name frames [loop]` opens a clip; below it follow keys (`frame pose [in|out|line] [changes]`),
-    /// `trail blade|limb from to [paint]`, `hit from to blade|limb|chest [grow=]` and `fx kind frame life x,y|tip size= aim=`.
+    /// `trail blade|limb from to [paint]`, `hit from to blade|limb|chest [grow=]`, `fx kind frame life x,y|tip size= aim=` and
+    /// `box` before a key: boxes are measured on such keys instead of the drawn ones, so that a fight stays as it was.
     /// </summary>
     public MoveSet ReadMoves(string path)
     {
@@ -65,22 +66,23 @@ public sealed class MoveSet
         switch (line.Kind)
         {
             case "trail": move.Trails.Add(new(words[1], Number(words[2]), Number(words[3]), words.Length > 4 ? words[4] : "")); break;
+            case "box": move.BoxKeys.Add(Key(line, words[1..])); break;
             case "hit": move.Hits.Add(new(int.Parse(words[1]), int.Parse(words[2]), words[3], line.Number("grow", .08f))); break;
             case "fx":
                 Vector2? at = words[4] == "tip" ? null : DataLine.ParseFlatPoint(words[4]);
                 move.Effects.Add(new(words[1], Number(words[2]), Number(words[3]), at, line.Number("size", 1), line.Number("aim")));
                 break;
-            default: move.Keys.Add(Key(line)); break;
+            default: move.Keys.Add(Key(line, words)); break;
         }
     }
 
-    private Move.Key Key(DataLine line)
+    private Move.Key Key(DataLine line, string[] words)
     {
-        var pose = Known(line, line.Words[1]);
-        var ease = line.Words.Skip(2).FirstOrDefault(Eases.ContainsKey);
-        string[] changes = [.. line.Words.Skip(2).Where(word => word != ease)];
+        var pose = Known(line, words[1]);
+        var ease = words.Skip(2).FirstOrDefault(Eases.ContainsKey);
+        string[] changes = [.. words.Skip(2).Where(word => word != ease)];
         if (changes.Length > 0) Change(pose = pose.Copy(), line, changes);
-        return new(Number(line.Kind), pose, ease == null ? Ease.Both : Eases[ease]);
+        return new(Number(words[0]), pose, ease == null ? Ease.Both : Eases[ease]);
     }
 
     private Pose Known(DataLine line, string name) => _poses.TryGetValue(name, out var pose) ? pose : throw line.Error($"no pose '{name}'");

@@ -83,6 +83,7 @@ public sealed class Tailor
         string group = line.Text("group", line.Words[1]);
         int surface = Surface(piece, line.Words[1], group);
         int edge = line.Has("edge") ? Surface(piece, line.Text("edge"), group) : -1;
+        if (edge < 0) _canvas.Surfaces[surface] = _canvas.Surfaces[surface] with { IsLock = true };
         var core = frame.At(line.Point("core", new(0, .1f, 0)));
         Solids.Lock(_canvas, path, widths, line.Number("thick", .45f), core, surface, (int)line.Number("rows", 14), edge);
     }
@@ -145,6 +146,7 @@ public sealed class Tailor
         var away = piece.Frame(2).Direction(line.Point("out", -Vector3.UnitX));
         if (line.Has("w"))
         {
+            _canvas.Surfaces[outside] = _canvas.Surfaces[outside] with { IsLock = true };
             var path = Enumerable.Range(0, net.GetLength(0)).Select(r => net[r, 0]).ToArray();
             Solids.Lock(_canvas, path, line.Numbers("w"), line.Number("thick", .6f), path[0] - away, outside, path.Length * 2);
             return;

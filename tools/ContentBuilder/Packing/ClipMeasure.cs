@@ -15,7 +15,8 @@ public sealed class ClipMeasure(Fighter fighter, Move move)
         move.Frames, move.Loops, Body(), pictures, lights,
         Points(b => b[(int)Bone.HandR].Place), Points(b => fighter.Blade(b).Tip),
         Points(b => b[(int)Bone.Chest].At(new(0, .12f, 0))), Points(b => b[(int)Bone.Head].At(new(0, .1f, 0))),
-        move.Hits.Count > 0 ? Hits() : null, move.Effects.Any(IsEvent) ? [.. move.Effects.Where(IsEvent).Select(Event)] : null);
+        move.Hits.Count > 0 ? Hits() : null, move.Effects.Any(IsEvent) ? [.. move.Effects.Where(IsEvent).Select(Event)] : null,
+        [.. _bones.Select(Ground)]);
 
     private static bool IsEvent(Move.Effect effect) => effect.Kind != Move.Whirl;
 
@@ -23,10 +24,31 @@ public sealed class ClipMeasure(Fighter fighter, Move move)
 
     private static float[] Flat(Vector3 point) => [point.X * UnitsPerMetre, point.Y * UnitsPerMetre];
 
+    private float[] Ground(Frame[] bones) =>
+        [.. Touched(bones).SelectMany(t => new[] { t.At.X, Sunk(t.At.Z), t.Width }).Select(n => n * UnitsPerMetre)];
+
+    /// <summary>Soles, knees and a lying trunk.</summary>
+    private IEnumerable<(Vector3 At, float Width)> Touched(Frame[] bones)
+    {
+        foreach (bool right in new[] { true, false })
+        {
+            int thigh = (int)(right ? Bone.ThighR : Bone.ThighL);
+            Vector3 knee = bones[thigh + 1].Place, ankle = bones[thigh + 2].Place, ball = bones[thigh + 3].Place;
+            bool heel = ankle.Y < (fighter.Build.Ankle + .04f) * bones[thigh + 2].Size;
+            if (ball.Y < .06f) yield return heel ? (Vector3.Lerp(ankle, ball, .7f), .42f) : (ball, .30f);
+            if (knee.Y < .14f) yield return (knee, .30f);
+        }
+        foreach (var bone in new[] { Bone.Hips, Bone.Chest })
+            if (bones[(int)bone].Place is { Y: < .24f } trunk) yield return (trunk, .60f);
+    }
+
+    /// <summary>How much lower a place of the floor is seen that lies nearer; darkness shows below a sole, not behind it.</summary>
+    private static float Sunk(float nearer) => -.02f - .2f * nearer;
+
     /// <summary>What trunk and legs take up in one frame: where the fighter can be hit.</summary>
     public float[] Body(int frame)
     {
-        var bones = _bones[frame];
+        var bones = Skeleton.Solve(fighter.Build, move.BoxedAt(frame));
         float half = .21f * fighter.Build.Girth;
         Vector3[] trunk = [bones[(int)Bone.Hips].Place, bones[(int)Bone.Chest].Place, bones[(int)Bone.Head].Place];
         Vector3[] ends = [.. trunk, bones[(int)Bone.ToeR].Place, bones[(int)Bone.ToeL].Place, bones[(int)Bone.Head].At(new(0, .23f, 0))];
@@ -61,7 +83,7 @@ public sealed class ClipMeasure(Fighter fighter, Move move)
         Vector3 low = new(9), high = new(-9);
         for (int i = 0; i <= 6; i++)
         {
-            var bones = Skeleton.Solve(fighter.Build, move.At(frame - .6f + i * .1f));
+            var bones = Skeleton.Solve(fighter.Build, move.BoxedAt(frame - .6f + i * .1f));
             var (from, to) = hit.What switch
             {
                 "blade" => fighter.Blade(bones),

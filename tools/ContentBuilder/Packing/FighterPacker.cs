@@ -105,8 +105,11 @@ public sealed class FighterPacker
     /// <summary>Changes with everything that decides what a move shows.</summary>
     public static string MoveKey(Move move)
     {
-        var keys = move.Keys.Select(k => $"{k.Frame} {k.Ease} {k.Pose.Face} {Convert.ToHexString(MemoryMarshal.AsBytes(k.Pose.Values))}");
+        string[] keys = [.. move.Keys.Select(Text), "box", .. move.BoxKeys.Select(Text)];
         return SourceText.Hash([$"{move.Name} {move.Frames} {move.Loops}", .. keys, .. move.Trails.Select(t => $"{t}"),
             .. move.Effects.Select(e => $"{e}"), .. move.Hits.Select(h => $"{h}")])[..8];
     }
+
+    private static string Text(Move.Key key) =>
+        $"{key.Frame} {key.Ease} {key.Pose.Face} {Convert.ToHexString(MemoryMarshal.AsBytes(key.Pose.Values))}";
 }

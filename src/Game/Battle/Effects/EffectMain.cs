@@ -2,12 +2,16 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Engine;
 using Yearlight.Fighters;
+using Yearlight.Fighters.Data;
 
 namespace Yearlight.Battle.Effects;
 
 /// <summary>One playing effect: a spark, dust, an aura, a background. It counts its time in logic frames.</summary>
 public sealed class EffectMain : Component
 {
+    /// <summary>Flames as high as a standing fighter would hide one who lies.</summary>
+    private const float HeightOverLying = 0.5f;
+
     private readonly List<TimedRenderer> _recoverLoops = new(4);
     private ParticleSysRender? _particleSysRender;
     private Vector3 _orgLocalScale;
@@ -140,5 +144,12 @@ public sealed class EffectMain : Component
         if (target == null) return;
         Vector3 place = target.getPosition();
         Transform.Position = place with { Z = Transform.Position.Z };
+        Transform.LocalScale = Transform.LocalScale with { Y = _orgLocalScale.Y * (IsLying(target) ? HeightOverLying : 1) };
     }
+
+    private static bool IsLying(IGameSprite bearer) => bearer is BaseFighter
+    {
+        state.actionState: FighterActionState.HURT_JUST_DOWN or FighterActionState.HURT_DOWN
+            or FighterActionState.HURT_DOWN_TAN or FighterActionState.DEAD,
+    };
 }

@@ -17,6 +17,7 @@ public sealed class FigureClip : Clip
     private readonly int[] _lights;
     private readonly FigurePoints[] _points;
     private readonly ClipFilm[] _films;
+    private readonly float[][]? _ground;
 
     internal FigureClip(string name, FigureSheet sheet, FigureIndex.Clip data) : base(name, FramesPerSecond, data.Frames / FramesPerSecond)
     {
@@ -24,6 +25,7 @@ public sealed class FigureClip : Clip
         Loops = data.Loops;
         _pictures = data.Picture;
         _lights = data.Light;
+        _ground = data.Ground;
         Body = Area.Between(data.Body[0], data.Body[1], data.Body[2], data.Body[3]);
         _films = [.. from film in data.Events ?? [] where sheet.Films[film.Effect] != null select new ClipFilm(sheet.Films[film.Effect]!, film)];
         _points = new FigurePoints[data.Frames];
@@ -55,6 +57,7 @@ public sealed class FigureClip : Clip
         figure.Sheet = _sheet;
         figure.Picture = _pictures[frame];
         figure.Light = _lights[frame];
+        figure.Ground = _ground?[frame] ?? [];
         (figure.Films, figure.ClipFrame) = (_films, time * FramesPerSecond + Hair);
     }
 

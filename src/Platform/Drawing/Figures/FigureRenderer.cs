@@ -24,7 +24,10 @@ public sealed class FigureRenderer : SceneRenderer
     internal ClipFilm[] Films { get; set; } = [];
     internal float ClipFrame { get; set; }
 
-    /// <summary>Only there does it raise dust.</summary>
+    /// <summary>Where it touches the floor: x, y and width of each such place, one after the other.</summary>
+    internal float[] Ground { get; set; } = [];
+
+    /// <summary>Only there does it raise dust and darken what it stands on.</summary>
     public bool IsOnFloor { get; set; } = true;
 
     public override IEnumerable<Assets.Picture> Pictures => Sheet?.PicturesFor(UsesSecondColours) ?? [];

@@ -3,7 +3,7 @@ using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.Platform.Drawing.Figures;
 
-/// <summary>What parts a figure from its background: the shadow that it casts on the floor, and a glow of air round it.</summary>
+/// <summary>What parts a figure from its background: the shadow that it casts on the floor and has under its soles, and a glow of air round it.</summary>
 public sealed class FigureShadow : SceneRenderer
 {
     private static readonly Material Soft = new("shadow"), Flat = new("shape");
@@ -12,6 +12,9 @@ public sealed class FigureShadow : SceneRenderer
     private static readonly (float Reach, int Count)[] Rings = [(0.045f, 6), (0.1f, 8), (0.16f, 8)];
 
     private const float RimWidth = 0.034f;
+
+    /// <summary>Under a sole hardly any light gets: how dark, and how flat the eye sees it.</summary>
+    private const float ContactStrength = 0.62f, ContactFlatness = 0.26f;
 
     public FigureShadow()
     {
@@ -59,6 +62,7 @@ public sealed class FigureShadow : SceneRenderer
         brush.Colour = own;
         FigureRenderer.Paint(brush, sheet, figure.Picture, figure.UsesSecondColours);
         if (Air.A > 0) PaintAir(brush, sheet, figure, place);
+        if (figure.IsOnFloor) PaintContacts(brush, figure, place, own);
         if (Rim.A > 0) PaintRim(brush, sheet, figure, place);
     }
 
@@ -74,6 +78,19 @@ public sealed class FigureShadow : SceneRenderer
                 brush.Place = place * Matrix3x2.CreateTranslation(across * reach, up * reach);
                 FigureRenderer.Paint(brush, sheet, figure.Picture, figure.UsesSecondColours);
             }
+    }
+
+    private static void PaintContacts(Brush brush, FigureRenderer figure, in Matrix3x2 place, in Colour shadow)
+    {
+        brush.Material = Flat;
+        brush.Colour = shadow.WithAlpha(ContactStrength * figure.Colour.A);
+        brush.Place = place;
+        ReadOnlySpan<float> ground = figure.Ground;
+        for (; ground.Length >= 3; ground = ground[3..])
+        {
+            float width = ground[2], height = width * ContactFlatness;
+            brush.Draw(Shapes.Sheet, Shapes.Disc, new Area(ground[0] - width / 2, ground[1] - height / 2, width, height), Colour.White);
+        }
     }
 
     private void PaintRim(Brush brush, FigureSheet sheet, FigureRenderer figure, in Matrix3x2 place)
