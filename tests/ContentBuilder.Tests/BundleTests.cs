@@ -16,7 +16,7 @@ public sealed class BundleTests : IDisposable
     [Fact]
     public void The_game_reads_what_was_packed_and_equal_assets_give_equal_bytes()
     {
-        var bundle = new Bundle("small", [Asset.Json("events", () => "{\"a\":1}"u8.ToArray()), new("guard-1", "sound", "guard-1.wav", () => [1, 2, 3])]);
+        var bundle = new Bundle("small", [Asset.Json("events", () => "{\"a\":1}"u8.ToArray()), .. new[] { "guard-1", "guard-2", "guard-break" }.Select(name => new Asset(name, "sound", name + ".wav", () => [1, 2, 3]))]);
         string first = Path.Combine(_folder, "small.orvoweb"), second = Path.Combine(_folder, "again.orvoweb");
         bundle.Write(first, bundle.Read());
         bundle.Write(second, bundle.Read());
@@ -25,6 +25,7 @@ public sealed class BundleTests : IDisposable
 
         Assert.Equal("{\"a\":1}", opened.Get<TextAsset>("events")!.Text);
         Assert.Equal([1, 2, 3], opened.Get<SoundClip>("guard-1")!.ReadBytes());
+        Assert.Equal(["guard-1", "guard-2"], opened.Get<SoundClip>("guard-2")!.Takes.Select(take => take.Name));
         Assert.Equal(File.ReadAllBytes(first), File.ReadAllBytes(second));
     }
 

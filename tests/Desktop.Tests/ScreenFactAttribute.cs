@@ -1,12 +1,14 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 
 namespace Yearlight.Desktop;
 
 /// <summary>A test that opens a window. Where the machine has no screen, a virtual one is started; without that either, it is left out.</summary>
 public sealed class ScreenFactAttribute : FactAttribute
 {
-    private static readonly bool HasScreen = !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 } || StartScreen();
+    /// <summary>For programs that a test starts.</summary>
+    public static string? Display { get; private set; } = Environment.GetEnvironmentVariable("DISPLAY");
+
+    private static readonly bool HasScreen = !OperatingSystem.IsLinux() || Display is { Length: > 0 } || StartScreen();
 
     public ScreenFactAttribute()
     {
@@ -23,16 +25,14 @@ public sealed class ScreenFactAttribute : FactAttribute
                 RedirectStandardError = true,
             })!;
             AppDomain.CurrentDomain.ProcessExit += (_, _) => screen.Kill();
-            string? number = screen.StandardOutput.ReadLine();
-            // The window library reads the process's own environment, which .NET keeps a copy of.
-            return number != null && SetEnvironment("DISPLAY", ":" + number, 1) == 0;
+            if (screen.StandardOutput.ReadLine() is not { } number) return false;
+            Display = ":" + number;
+            OwnEnvironment.Set("DISPLAY", Display);
+            return true;
         }
         catch (System.ComponentModel.Win32Exception)
         {
             return false;
         }
     }
-
-    [DllImport("libc", EntryPoint = "setenv", CharSet = CharSet.Ansi, BestFitMapping = false, ThrowOnUnmappableChar = true)]
-    private static extern int SetEnvironment(string name, string value, int overwrite);
 }

@@ -18,7 +18,8 @@ internal sealed class EffectMeasure(string checks, TextWriter report, Func<strin
         report.WriteLine("\neffect                    length  loudest 0.2 s  ffmpeg LUFS  peak   attack    offset   edges");
         foreach (IGrouping<string, Row> group in rows.GroupBy(row => row.Class))
         {
-            report.WriteLine($"- {group.Key}: loudness within {group.Max(row => row.Loud) - group.Min(row => row.Loud):0.0} dB");
+            List<double> heard = [.. group.Where(row => !row.IsSilent).Select(row => row.Loud)];
+            report.WriteLine($"- {group.Key}: loudness within {heard.Max() - heard.Min():0.0} dB");
             foreach (Row row in group)
             {
                 report.WriteLine($"{row.Name,-25} {row.Length,5:0.00} s {row.Loud,10:0.0} {row.Meter.Loudness,14:0.0} {row.Meter.Peak,9:0.0}"
@@ -69,6 +70,9 @@ internal sealed class EffectMeasure(string checks, TextWriter report, Func<strin
     private sealed record Row(string Name, string Class, Audio Audio, double Loud, Meter Meter, double Attack, double Offset, double Edge)
     {
         public double Length => Audio.Length / (double)Audio.Rate;
+
+        /// <summary>A blow without a word.</summary>
+        public bool IsSilent => Audio.Peak() == 0;
 
         /// <summary>The transformation builds up on purpose.</summary>
         private bool IsHit => Hits.Contains(Class) && Name != "transformation";

@@ -7,7 +7,7 @@ Dictionary<string, Action<Studio>> commands = new()
 {
     ["music"] = studio => studio.RenderMusic(names, solo),
     ["effects"] = studio => studio.RenderEffects(names),
-    ["voices"] = static studio => studio.RenderVoices(),
+    ["voices"] = studio => studio.RenderVoices(names),
     ["measure"] = static studio => studio.Measure(),
 };
 

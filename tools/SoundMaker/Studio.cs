@@ -63,13 +63,16 @@ internal sealed class Studio
         Console.WriteLine($"{recipes.Sum(recipe => recipe.Variants)} effects in {watch.Elapsed.TotalSeconds:0.0} s");
     }
 
-    public void RenderVoices()
+    /// <param name="names">Of fighters, or "announcer"; none: everybody.</param>
+    public void RenderVoices(IReadOnlyCollection<string> names)
     {
         string folder = Output("voices");
-        List<Voice> voices = [.. Line.Read(Path.Combine(_sources, "voices.txt")).Select(line => new Voice(line))];
+        List<Voice> voices = [.. Line.Read(Path.Combine(_sources, "voices.txt")).Select(line => new Voice(line))
+            .Where(voice => names.Count == 0 || names.Contains(voice.Name))];
         Parallel.ForEach(voices.SelectMany(voice => voice.Sayings.Select(saying => (voice, saying))), job =>
             Files.Wave(Path.Combine(folder, $"{job.voice.Name}-{job.saying.Args[0]}.wav"), job.voice.Say(job.saying), mono: true));
-        List<Announcer> words = [.. Line.Read(Path.Combine(_sources, "announcer.txt")).Select(line => new Announcer(line))];
+        List<Line> lines = Line.Read(Path.Combine(_sources, "announcer.txt"));
+        List<Announcer> words = names.Count > 0 && !names.Contains("announcer") ? [] : [.. lines.Skip(1).Select(line => new Announcer(line, tone: lines[0]))];
         Parallel.ForEach(words, word => Files.Wave(Path.Combine(folder, $"announcer-{word.Name}.wav"), word.Say(), mono: true));
         Console.WriteLine($"{voices.Sum(voice => voice.Sayings.Count)} shouts, {words.Count} words");
     }

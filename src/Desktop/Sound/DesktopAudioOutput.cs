@@ -11,10 +11,14 @@ namespace Yearlight.Desktop.Sound;
 /// </summary>
 public sealed class DesktopAudioOutput : IAudioOutput, IDisposable
 {
-    // Room for a heavy hit over a loud bar of music; what still comes together above full scale is caught by the device's limiter.
-    private const float MusicLevel = 0.6f, EffectLevel = 1;
+    // Hits stand out over a loud bar of music, and several heavy ones at once stay below full scale: nothing behind this limits the sum.
+    private const float MusicLevel = 0.3f, EffectLevel = 0.75f;
+
+    /// <summary>In octaves, up or down: half a semitone. Nobody strikes twice in quite the same way.</summary>
+    private const float PitchRange = 0.04f;
 
     private readonly List<MusicStream> _music = [];
+    private readonly Dictionary<string, int> _turns = [];
     private readonly SilentAudioOutput? _silence;
 
     public DesktopAudioOutput(Clock clock)
@@ -59,13 +63,23 @@ public sealed class DesktopAudioOutput : IAudioOutput, IDisposable
         return music;
     }
 
-    private static IPlayingSound PlayEffect(SoundClip clip, float volume, bool loop)
+    private IPlayingSound PlayEffect(SoundClip clip, float volume, bool loop)
     {
-        var effect = (SoundEffect)(clip.DeviceCopy ??= SoundDecoder.ToEffect(clip));
+        SoundClip take = NextTake(clip);
+        var effect = (SoundEffect)(take.DeviceCopy ??= SoundDecoder.ToEffect(take));
         SoundEffectInstance instance = effect.CreateInstance();
         instance.IsLooped = loop;
+        if (take.Takes.Count > 1) instance.Pitch = PitchRange * (2 * Random.Shared.NextSingle() - 1);
         var sound = new PlayingEffect(instance, EffectLevel) { Volume = volume };
         sound.Start();
         return sound;
+    }
+
+    /// <summary>The recordings of a sound take turns, whichever is asked for: the same one again and again sounds like a machine.</summary>
+    private SoundClip NextTake(SoundClip clip)
+    {
+        string first = clip.Takes[0].Name;
+        int turn = _turns[first] = (_turns.GetValueOrDefault(first, -1) + 1) % clip.Takes.Count;
+        return clip.Takes[turn];
     }
 }

@@ -24,6 +24,9 @@ internal sealed class MusicDecoder : IDisposable
 
     public bool IsStereo { get; private set; }
 
+    /// <summary>The file names a loop; a piece without one was written to end.</summary>
+    public bool Loops { get; private set; }
+
     /// <summary>Where a looping piece goes on after its end, in sample frames.</summary>
     public int LoopStart { get; private set; }
 
@@ -61,7 +64,8 @@ internal sealed class MusicDecoder : IDisposable
         IsStereo = reader.Channels == 2;
         LoopStart = Tag(reader, "LOOPSTART");
         int loopLength = Tag(reader, "LOOPLENGTH"), total = (int)reader.TotalSamples;
-        End = loopLength > 0 ? Math.Min(LoopStart + loopLength, total) : total;
+        Loops = loopLength > 0;
+        End = Loops ? Math.Min(LoopStart + loopLength, total) : total;
         if (LoopStart >= End) LoopStart = 0;
         _samples = new byte[total * FrameBytes];
         _isOpen = true;

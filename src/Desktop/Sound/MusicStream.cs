@@ -12,7 +12,7 @@ internal sealed class MusicStream : IPlayingSound
 
     private readonly MusicDecoder _decoder;
     private readonly float _level;
-    private readonly bool _loop;
+    private readonly bool _mayLoop;
     private DynamicSoundEffectInstance? _instance;
     private int _at;
     private bool _isPaused;
@@ -20,7 +20,7 @@ internal sealed class MusicStream : IPlayingSound
     public MusicStream(SoundClip clip, float level, bool loop)
     {
         _level = level;
-        _loop = loop;
+        _mayLoop = loop;
         _decoder = new MusicDecoder(clip);
     }
 
@@ -35,6 +35,8 @@ internal sealed class MusicStream : IPlayingSound
     }
 
     public bool IsAlive { get; private set; } = true;
+
+    private bool Loops => _mayLoop && _decoder.Loops;
 
     public void Pause()
     {
@@ -52,8 +54,12 @@ internal sealed class MusicStream : IPlayingSound
     {
         IsAlive = false;
         _decoder.Dispose();
-        _instance?.Stop();
-        _instance?.Dispose();
+        // At the game's end the device goes first and takes its sounds along.
+        if (_instance is { IsDisposed: false })
+        {
+            _instance.Stop();
+            _instance.Dispose();
+        }
         _instance = null;
     }
 
@@ -69,12 +75,12 @@ internal sealed class MusicStream : IPlayingSound
         _instance ??= new DynamicSoundEffectInstance(_decoder.SampleRate, _decoder.IsStereo ? AudioChannels.Stereo : AudioChannels.Mono) { Volume = Volume * _level };
         while (_instance.PendingBufferCount < BlocksAhead && TakeBlock() is { } block) _instance.SubmitBuffer(block);
         if (_instance.State == SoundState.Stopped && !_isPaused && _instance.PendingBufferCount > 0) _instance.Play();
-        if (_at >= _decoder.End && !_loop && _instance.PendingBufferCount == 0) Stop();
+        if (_at >= _decoder.End && !Loops && _instance.PendingBufferCount == 0) Stop();
     }
 
     private byte[]? TakeBlock()
     {
-        if (_at >= _decoder.End && _loop) _at = _decoder.LoopStart;
+        if (_at >= _decoder.End && Loops) _at = _decoder.LoopStart;
         int frames = Math.Min(_decoder.SampleRate / BlocksPerSecond, _decoder.Decoded - _at);
         bool isWhole = frames == _decoder.SampleRate / BlocksPerSecond || _at + frames >= _decoder.End;
         if (frames <= 0 || !isWhole) return null;

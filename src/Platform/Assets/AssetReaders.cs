@@ -6,13 +6,13 @@ public static class AssetReaders
     /// <summary>Makes a record of any type from JSON bytes; the name is for error texts.</summary>
     public static Func<Type, string, byte[], object>? Record { get; set; }
 
-    internal static object Read(AssetEntry entry, Type type, Func<byte[]> read)
+    internal static object Read(AssetEntry entry, Type type, Func<byte[]> read, Func<IReadOnlyList<SoundClip>> takes)
     {
         if (type.IsAssignableFrom(TypeOf(entry)))
             return entry.Type switch
             {
                 "picture" => new Picture(entry.Name, read),
-                "sound" => new SoundClip(entry.Name, read, isMusic: false),
+                "sound" => new SoundClip(entry.Name, read, isMusic: false, takes),
                 "music" => new SoundClip(entry.Name, read, isMusic: true),
                 "font" => new FontFile(entry.Name, read),
                 _ => new TextAsset(entry.Name, read()),

@@ -89,6 +89,8 @@ public sealed class Bundle
         }
     }
 
+    private static string WithoutNumber(AssetEntry entry) => entry.Name.TrimEnd([.. "0123456789"]);
+
     private AssetEntry? Find(string name, Type type)
     {
         foreach (AssetEntry entry in _byName[name])
@@ -102,12 +104,16 @@ public sealed class Bundle
         {
             if (_loaded.TryGetValue((entry, type), out object? known)) return known;
         }
-        object asset = AssetReaders.Read(entry, type, () => ReadFile(entry));
+        object asset = AssetReaders.Read(entry, type, () => ReadFile(entry), () => TakesOf(entry));
         lock (_lock)
         {
             return _loaded.TryAdd((entry, type), asset) ? asset : _loaded[(entry, type)];
         }
     }
+
+    /// <summary>Sounds whose names differ only in the last number are the same sound, recorded again.</summary>
+    private IReadOnlyList<SoundClip> TakesOf(AssetEntry sound) =>
+        [.. Entries.Where(entry => entry.Type == sound.Type && WithoutNumber(entry) == WithoutNumber(sound)).Select(entry => (SoundClip)Load(entry, typeof(SoundClip)))];
 
     private byte[] ReadFile(AssetEntry entry)
     {

@@ -12,7 +12,7 @@ public sealed class AudioSource : Component
 
     public SoundClip? Clip { get; set; }
 
-    /// <summary>Starts again at the clip's end. Music goes back to the loop point that its file names.</summary>
+    /// <summary>Starts again at the clip's end. Music goes back to the loop point that its file names, or ends if it names none.</summary>
     public bool Loop { get; set; }
 
     /// <summary>0 to 1, for the clip and all one-shots, also those that play already.</summary>

@@ -11,6 +11,7 @@ public sealed class MusicDecoderTests
         using var music = new MusicDecoder(new SoundClip("order", () => File.ReadAllBytes(Path("order.ogg")), isMusic: true));
         Assert.True(SpinWait.SpinUntil(() => music.IsOpen && music.Decoded == music.End, TimeSpan.FromSeconds(30)));
 
+        Assert.True(music.Loops);
         Assert.InRange(music.LoopStart, 1, music.End - music.SampleRate);
         // What follows the loop's end is what follows its beginning: the step between them is no click.
         short last = BitConverter.ToInt16(music.Read(music.End - 1, 1)), first = BitConverter.ToInt16(music.Read(music.LoopStart, 1));

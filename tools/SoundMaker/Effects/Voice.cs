@@ -8,6 +8,9 @@ namespace Yearlight.SoundMaker.Effects;
 /// </summary>
 public sealed class Voice(Line line)
 {
+    /// <summary>Strength of the air that whirls at the teeth.</summary>
+    private const double Edge = 0.018;
+
     private readonly double _base = line.Number("base", 130), _tract = line.Number("tract", 1), _rasp = line.Number("rasp", 0.2),
         _breath = line.Number("breath", 0.2);
     private readonly double _tense = line.Number("tense", 0.7), _growl = line.Number("growl", 0),
@@ -34,6 +37,7 @@ public sealed class Voice(Line line)
     public Audio Say(Line saying)
     {
         int split = Array.IndexOf(saying.Args, "pitch");
+        if (split < 0) return new Audio(Audio.Samples(saying.Parse(saying.Args[1].Split(':')[1])));        // nothing but a silence
         var spoken = saying.Args[1..split].Select(a => a.Split(':')).Select(p => (Name: p[0], Time: saying.Parse(p[1]))).ToList();
         int forceAt = Array.IndexOf(saying.Args, "force");
         double[] pitch = [.. saying.Args[(split + 1)..(forceAt < 0 ? saying.Args.Length : forceAt)].Select(saying.Parse)];
@@ -42,7 +46,7 @@ public sealed class Voice(Line line)
         int length = Audio.Samples(total + 0.12), step = 32;
         var tract = new Resonance[6];
         var low = new Resonance[6];
-        Sweepable hiss = new();
+        Sweepable hiss = new(), edge = new();
         var sound = new Audio(length + Audio.Samples(0.3));
 
         double phase = 0, f1 = 600, f2 = 1300, f3 = 2500, voiced = 0, breath = 0, teeth = 0, teethAt = 4000, jitter = 0,
@@ -73,7 +77,9 @@ public sealed class Voice(Line line)
                 double into = t - at, closed = goal.Burst && into < time * 0.55 ? 0 : 1;
                 double last = now == spoken.Count - 1 ? Math.Clamp((total - t) / Math.Min(0.12, time * 0.6), 0, 1) : 1;
                 voiced += ((over ? 0 : goal.Voiced * closed * Math.Pow(last, 0.7)) - voiced) * (goal.Voiced > voiced ? fast * 1.4 : fast * 0.7);
-                breath += ((over ? 0 : (goal.Breath + (last < 1 ? 0.5 * (1 - last) : 0)) * closed) - breath) * fast;
+                // The last breath runs out.
+                double left = now > 0 && now == spoken.Count - 1 && name == "h" ? 0.6 * Math.Max(0, 1 - into / time) : 1;
+                breath += ((over ? 0 : (goal.Breath + (last < 1 ? 0.5 * (1 - last) : 0)) * closed * left) - breath) * (over ? fast * 0.25 : fast);
                 bool released = goal.Burst && into >= time * 0.55;
                 teeth += ((over ? 0 : goal.Burst ? (released ? goal.Hiss * burst : 0) : goal.Hiss) - teeth) * (released ? 0.6 : fast);
                 if (released) burst *= Math.Exp(-step / (0.010 * Audio.Rate));
@@ -97,7 +103,7 @@ public sealed class Voice(Line line)
             {
                 phase -= 1;
                 cycle++;
-                jitter = dice.Normal() * (0.006 + 0.025 * _rasp);
+                jitter = dice.Normal() * (0.006 + 0.025 * _rasp + 0.008 * force);
                 // Strained folds do not close alike every time: every second pulse is weaker.
                 doubled = (cycle & 1) == 0 ? 1 : 1 - _rasp * dice.Range(0.4, 0.9);
             }
@@ -109,7 +115,7 @@ public sealed class Voice(Line line)
                 effort = Math.Exp(-_fade * Math.Max(0, ago - 0.22)) * (1 + 0.5 * Math.Exp(-Math.Pow((ago - 0.2) / 0.12, 2)) * force);
             // With the air goes the tension: the pulse grows round and dull as the voice gives way.
             double tension = Math.Clamp(effort * voiced * 1.15 - 0.15, 0, 1), flow = pressed.At(phase) * tension + loose.At(phase) * (1 - tension);
-            double source = (flow * voiced * doubled * throat + air * 0.3) * effort * 0.4;
+            double source = (flow * voiced * doubled * throat + air * (0.3 + 0.5 * force)) * effort * 0.4;
             double y = source;
             for (int r = 0; r < 6; r++) y = tract[r].Next(y);
             if (_under > 0)
@@ -119,6 +125,9 @@ public sealed class Voice(Line line)
                 for (int r = 0; r < 6; r++) z = low[r].Next(z);
                 y += z * _under;
             }
+            // Air that rushes through the open folds whirls at the teeth: what makes a cry sharp above all its tones.
+            edge.Next(dice.White(), 5600 * Math.Sqrt(_tract), 0.8);
+            y += edge.Band * open * voiced * effort * force * (0.5 + _breath) * Edge;
             hiss.Next(dice.White(), teethAt * Math.Sqrt(_tract), 1.6);
             y += hiss.Band * teeth * 0.14;
             sound.Left[i] = sound.Right[i] = (float)y;

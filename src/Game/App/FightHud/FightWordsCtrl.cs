@@ -14,8 +14,8 @@ public sealed class FightWordsCtrl : WordsCtrl
     public FightWordsCtrl()
     {
         Define("round", _roundText, 1.1f).At(0.15f, onPlayRoundNum).AtEnd(onRoundFinish);
-        Define("final", new Image("word-final"), 1.1f).AtEnd(onRoundFinish);
-        Define("fight", new Image("word-fight"), 0.8f).AtEnd(onAnimateFinish);
+        Define("final", new Image("word-final"), 1.4f).At(0.15f, static () => GlobalAudioCtrl.I?.Voice("final")).AtEnd(onRoundFinish);
+        Define("fight", new Image("word-fight"), 0.8f).At(0.1f, static () => GlobalAudioCtrl.I?.Voice("fight")).AtEnd(onAnimateFinish);
         Define("ko", new Image("word-ko"), 1.9f).AtEnd(onAnimateFinish);
         Define("draw", new Image("word-draw"), 1.9f).AtEnd(onAnimateFinish);
         Define("time_over", new Image("word-time"), 1.9f).AtEnd(onAnimateFinish);

@@ -44,9 +44,10 @@ public sealed class SettingItemUI : FocusBtnBase
     public void renderInput(MenuInput keys)
     {
         bool left = keys.Left(), right = keys.Right(), confirm = keys.Confirm();
-        if (left || right) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
         if (left) _editor?.Previous();
         if (right) _editor?.Next();
+        // After the change: a volume is heard as it is now.
+        if (left || right) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
         if (!confirm) return;
         GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
         _editor?.Confirm();

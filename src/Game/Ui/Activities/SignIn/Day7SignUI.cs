@@ -1,4 +1,5 @@
 using Yearlight.Engine.Models;
+using Yearlight.Engine.Sound;
 using Yearlight.Player.Activities.SignIn;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Analytics;
@@ -48,6 +49,7 @@ public sealed class Day7SignUI : ActivityDialog
 
     private void Sign(Day7SignItemUI item)
     {
+        GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
         Day7Track.Sign(item.day, item.reward);
         updateItemsState();
         item.Light();

@@ -1,3 +1,5 @@
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Sound;
 using Yearlight.Player.Activities.SignIn;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Analytics;
@@ -44,6 +46,7 @@ public sealed class DaySignUI() : GiftChoiceUI("每日点灯")
 
     private void Take(List<RewardVO> taken)
     {
+        GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
         Day7Track.Pay(taken);
         Close();
     }
