@@ -72,6 +72,19 @@ public static class Props
             }
         });
 
+    /// <summary>A long wisp of mist, dust or driven snow; it drifts past.</summary>
+    public static UnitCanvas Veil(string colour, float cover, float wide, float high, int seed)
+    {
+        var canvas = new UnitCanvas(-wide / 2, 0, wide / 2, high, 40);
+        canvas.Pixels((x, y) =>
+        {
+            float across = 1 - 4 * x * x / (wide * wide), up = 1 - Abs(2 * y / high - 1);
+            float wisp = Layered(x * .55f + seed, y * 2.6f / high + seed + Layered(x * .3f, seed, 2), 3) - .62f + .24f * Min(across * 1.6f, up * 1.5f);
+            return new(Parse(colour), cover * (wisp > .09f ? 1 : wisp > 0 ? .5f : 0) * Math.Clamp(across * 2, 0, 1));
+        });
+        return canvas;
+    }
+
     /// <summary>A flock: wings beat over the frames.</summary>
     public static UnitCanvas Birds(string colour, int count, float wide, int seed, float size = .16f) =>
         Strip(6, -wide / 2, -.6f, wide / 2, .9f, 80, (canvas, f) =>

@@ -1,5 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Platform.Tweening;
 using Yearlight.Player;
 using Yearlight.Player.Account.Requests;
 using Yearlight.Player.Activities;
@@ -13,10 +14,13 @@ namespace Yearlight.App.FrontEnd;
 /// <summary>The pieces of the main menu and their places.</summary>
 public sealed class MainMenuUI : UiNode
 {
-    private const float LineStep = 76, LineLean = 19, SmallRow = 842;
+    private const float LineStep = 76, LineLean = 19, SmallRow = 842, ComeInTime = 0.15f, ComeFrom = 40;
 
     private readonly Image _fade;
-    private readonly UiNode _words, _foot, _player;
+    private readonly UiNode _words, _foot, _player, _stand;
+    private readonly Dictionary<MenuBtn, Portrait> _heroes = [];
+    private Portrait? _hero;
+    private Tween? _comingIn;
 
     public MainMenuUI()
     {
@@ -24,14 +28,14 @@ public sealed class MainMenuUI : UiNode
         Add(new Backdrop("ground"));
         Scenery = Add(new UiNode().Sized(1280, 720));
         Scenery.Add(new Image("ring").At(675, 85, 510, 510));
-        Scenery.Add(new Portrait(1000, 30, 760).Of("AVR_raskel"));
+        _stand = Scenery.Add(new UiNode().Sized(1280, 720));
         _fade = Scenery.Add(new Image("fade").At(0, 390, 1280, 330));
         Add(new Image("logo-plain").At(56, 22, 316, 186));
         Modes = Add(new UiNode().Sized(1280, 720));
         Beside = Add(new UiNode().Sized(1280, 720));
         _words = Beside.Add(new UiNode().Sized(1280, 720));
-        Title = _words.Add(new Text("", "hero", "flame", 1).Rimmed().At(1216, 492));
-        Info = _words.Add(new Text("", "body", "bone", 1).Rimmed().At(1216, 548));
+        Title = _words.Add(new Text("", "hero", "flame", 1).Rimmed().At(1216, 552));
+        Info = _words.Add(new Text("", "body", "bone", 1).Rimmed().At(1062, 562));
         _foot = Beside.Add(new UiNode().Sized(1280, 720));
         Beside.Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Setting, "设置"), (MenuKey.Exit, "退出")));
         AddModes();
@@ -40,7 +44,7 @@ public sealed class MainMenuUI : UiNode
         _player.Add(new MenuBadge("名片") { info = "看看自己的名片", Opens = static () => DialogManager.I?.ShowDialog("player") }.At(928, 16));
     }
 
-    /// <summary>The fighter before the lamp ring.</summary>
+    /// <summary>The fighter of the chosen mode before the lamp ring.</summary>
     public UiNode Scenery { get; }
 
     /// <summary>The column of modes.</summary>
@@ -54,6 +58,21 @@ public sealed class MainMenuUI : UiNode
 
     public Text Info { get; }
 
+    /// <summary>Says what the focused button does. A mode also brings its own fighter, who steps in along the lean.</summary>
+    public void Describe(MenuBtn btn)
+    {
+        (Title.Content, Info.Content) = (btn.Label, btn.InfoLine);
+        if (!_heroes.TryGetValue(btn, out Portrait? hero) || hero == _hero) return;
+        _hero?.ActiveSelf = false;
+        (_hero, hero.ActiveSelf) = (hero, true);
+        _comingIn?.Kill();
+        _comingIn = Tweens.Run(this, ComeInTime, part =>
+        {
+            _stand.Alpha = part;
+            _stand.Position = new Vector2(-Theme.Current.Lean, 1) * (ComeFrom * (1 - part));
+        });
+    }
+
     /// <summary>The figure stands on the window's lower edge, with the words and the small buttons; the badge keeps to its corner.</summary>
     protected override void Arrange()
     {
@@ -62,6 +81,8 @@ public sealed class MainMenuUI : UiNode
         (_words.Position, _player.Position) = (margin with { Y = -margin.Y }, margin);
         _fade.Size = _fade.Size with { X = UiHost.I.CanvasSize.X };
     }
+
+    protected override void Started() => LoadAhead.AllOf(_stand);
 
     private void AddModes()
     {
@@ -76,11 +97,11 @@ public sealed class MainMenuUI : UiNode
             Card(MenuBtnType.BATTLE_CLASSIC_HUMAN, "双人单挑", "同一键盘，两人决斗", 182, "nerin", "raskel"),
             Card(MenuBtnType.BATTLE_TEAM_HUMAN, "双人小队", "各带三人，先后上阵", 182, "ysra", "tikka", "morv"));
 
-        Mode(new MenuBar(MenuBtnType.UNSET, "街机") { info = "连战八人，把今年的灯带回家", subMenuContent = Add(arcade) });
-        Mode(new MenuBar(MenuBtnType.UNSET, "对战") { info = "与身边的朋友或电脑比试", subMenuContent = Add(versus) });
-        Mode(new MenuBar(MenuBtnType.CHALLENGE, "挑战") { info = "守住一波又一波的来敌" });
-        Mode(new MenuBar(MenuBtnType.ONLINE, "联机") { info = OnlineGate.IsOpen ? "局域网与房间对战" : $"局域网与房间对战，{OnlineGate.FirstLevel} 级解锁" });
-        Mode(new MenuBar(MenuBtnType.TRAINNING, "训练") { info = "练到闭着眼也能出招" });
+        Mode("raskel", new MenuBar(MenuBtnType.UNSET, "街机") { info = "连战八人，把今年的灯带回家", subMenuContent = Add(arcade) });
+        Mode("sellum", new MenuBar(MenuBtnType.UNSET, "对战") { info = "与身边的朋友或电脑比试", subMenuContent = Add(versus) });
+        Mode("borum", new MenuBar(MenuBtnType.CHALLENGE, "挑战") { info = "守住一波又一波的来敌" });
+        Mode("tavo", new MenuBar(MenuBtnType.ONLINE, "联机") { info = OnlineGate.IsOpen ? "局域网与房间对战" : $"局域网与房间对战，{OnlineGate.FirstLevel} 级解锁" });
+        Mode("morv", new MenuBar(MenuBtnType.TRAINNING, "训练") { info = "练到闭着眼也能出招" });
     }
 
     private void AddSmallButtons()
@@ -103,8 +124,10 @@ public sealed class MainMenuUI : UiNode
     private static MenuBar Small(string label, string icon, string info, Action opens, Func<bool>? hasNews = null) =>
         new(MenuBtnType.UNSET, label, "s", icon) { info = info, Opens = opens, HasNews = hasNews };
 
-    private void Mode(MenuBar bar)
+    private void Mode(string hero, MenuBar bar)
     {
+        _heroes[bar] = _stand.Add(new Portrait(850, 64, 590) { Reach = 440, Foot = 464 }.Of("AVR_" + hero));
+        _heroes[bar].ActiveSelf = false;
         int line = Modes.Children.Count;
         bar.isOpen = bar.subMenuContent != null || MenuRoads.Find(bar.type) != null;
         Modes.Add(bar.At(140 - line * LineLean, 236 + line * LineStep, 300, 64));

@@ -53,8 +53,7 @@ public sealed class MenuCtrler : MenuScreen
     {
         _hoverBtn = btn;
         foreach (MenuBtn known in _menuBtns) known.setFocus(known == btn);
-        _mainMenuUI.Title.Content = btn.Label;
-        _mainMenuUI.Info.Content = btn.InfoLine;
+        _mainMenuUI.Describe(btn);
     }
 
     public void backMenu()

@@ -22,7 +22,7 @@ public sealed class TitleCtrler : MenuScreen
     public TitleCtrler(Action enterMenu)
     {
         Size = Canvas.Standard;
-        Add(new Backdrop("ground-duel"));
+        Add(new Backdrop("duel-tide-raven"));
         _left = Add(new Portrait(130, 108, 620).Of("AVR_sellum"));
         _right = Add(new Portrait(1020, 262, 500) { Scale = new(-1, 1) }.Of("AVR_raskel"));
         _fade = Add(new Image("fade").Around(0.5f, 0).At(0, 420, 1280, 300));

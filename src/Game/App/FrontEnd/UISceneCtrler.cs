@@ -37,6 +37,7 @@ public sealed class UISceneCtrler : UiNode
     public static void ReturnToMenu()
     {
         startUIState = UIState.MENU;
+        GlobalUI.I?.transUI.blackScreen();          // until the menu has its places
         GlobalCtrl.I.LoadScene(FrontEndScene.Name);
     }
 
@@ -50,7 +51,7 @@ public sealed class UISceneCtrler : UiNode
         GlobalUI.I?.transUI.HideAll();
         if (menuState.ActiveSelf)
         {
-            GlobalUI.I?.transUI.transIn(TransType.DARK, FadeTime);
+            GlobalUI.I?.transUI.transIn(TransType.V_BOX, FadeTime);
             TutorialCtrl.I.getPassReward();
         }
         GlobalUI.I?.ShowLoadErrors();

@@ -12,7 +12,7 @@ namespace Yearlight.App.Order;
 /// <summary>The way from the order screen into the fight: its assets, its scene, a moment to look, the cover.</summary>
 internal static class FightLoading
 {
-    private const float CoverTime = 1;
+    private const float CoverTime = 0.4f;
 
     /// <param name="screen">What is seen meanwhile; when it goes, the fight does not come.</param>
     /// <param name="rest">Seconds to look at the screen once all is loaded.</param>
@@ -36,6 +36,6 @@ internal static class FightLoading
         {
             loader.hide();
         }
-        if (screen.Exists) screen.Delay(rest, static () => GlobalUI.I!.transUI.transOut(TransType.DARK, CoverTime, ResourceManager.showLoadedScene));
+        if (screen.Exists) screen.Delay(rest, static () => GlobalUI.I!.transUI.transOut(TransType.V_BOX, CoverTime, ResourceManager.showLoadedScene));
     }
 }

@@ -22,6 +22,7 @@ public sealed class OrderGroupUI : UiNode
     private static readonly string[] Ordinals = ["一", "二", "三"];
 
     private readonly int team;
+    private readonly SeriesType _people;
     private readonly List<OrderDataVO> orderItems = [];
     private readonly FaceItemUI FZfaceItem;
     private readonly Image focusArrow;
@@ -38,8 +39,11 @@ public sealed class OrderGroupUI : UiNode
     public OrderGroupUI(int team)
     {
         this.team = team;
+        _people = DuelGround.PeopleOf(team == 1 ? GameRunModel.I.fightModeData.playerGroup : GameRunModel.I.fightModeData.enemyGroup,
+            team == 1 ? SeriesType.SELLUM : SeriesType.CORVAN);
         Size = Canvas.Standard;
         for (int i = Slots - 1; i >= 0; i--) orderItems.Insert(0, AddSlot(i));
+        foreach (OrderDataVO slot in orderItems) Add(slot.number);          // above every hat and weapon
         focusArrow = Add(new Image("dialog-lamp").At(0, 62, 64, 70).Hidden());
         FZfaceItem = Add(new FaceItemUI { mouseEnabled = false }.At(36, 576).Hidden());
         FZfaceItem.setScale(0.8f);
@@ -172,10 +176,10 @@ public sealed class OrderGroupUI : UiNode
     private OrderDataVO AddSlot(int i)
     {
         float x = 336.5f - i * SlotStep, y = 128 + i * SlotFall;
-        Colour tint = Theme.Current.Colour(team == 1 ? "#0f4058/84" : "#3c1a48/84");
+        Colour tint = Theme.Current.Colour(_people == SeriesType.SELLUM ? "#0f4058/84" : "#3c1a48/84");
         OrderFaceUI face = Add(new OrderFaceUI { Tint = tint, FocusFrame = team == 1 ? "focus" : "focus2" }.At(x, y));
         UIFighter fighter = Add(new UIFighter(FighterScale).At(x + 110, y + 352));
-        UiNode number = Add(new UiNode().At(x + 130, y + 12, 100, 70).Hidden());
+        UiNode number = new UiNode().At(x + 142, y - 36, 100, 70).Hidden();
         number.Add(new Image($"hit-{i + 1}").At(0, 0, 46, 69));
         number.Add(new Image("icon-ready").At(46, 14, 38, 38));
         Text name = Add(new Text("", "heading", "white", 0.5f) { MaxWidth = 150 }.Rimmed().At(x + 93, y + 378));

@@ -20,10 +20,10 @@ public sealed class OrderSingleGroupUI : UiNode
     {
         this.team = team;
         Size = Canvas.Standard;
-        avatarImage = Add(new Portrait(HeadX, 0, Height));
+        avatarImage = Add(new Portrait(HeadX, 0, Height) { Reach = 480, Foot = Height });
         float lean = Theme.Current.Lean * 280;
         Add(new LeaningShade(team == 1 ? lean : -lean) { GoesOn = true, Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/95") }
-            .At(-200, 440, team == 1 ? 822 : 940, 280));
+            .At(-440, 440, team == 1 ? 1062 : 1180, 280));
         _series = Add(new Text("", "menu").Rimmed().At(62, 486));
         fighterNameText = Add(new Text("", "hero", "white") { Track = 6 }.Rimmed().At(56, 548));
         FZFaceImage = Add(new FaceFrame("s").At(400, 520));

@@ -13,7 +13,7 @@ public sealed class OrderSingleStage : UiNode
     public OrderSingleStage()
     {
         Size = Canvas.Standard;
-        Add(new Backdrop("ground-duel"));
+        Add(new DuelGround(GameRunModel.I.fightModeData));
         P1Group = Add(new OrderSingleGroupUI(1));
         P2Group = Add(new OrderSingleGroupUI(2));
         Add(new Image("word-vs").At(490, 200));

@@ -14,7 +14,6 @@ public sealed class OrderStage : Scene
     public override void Build(World world)
     {
         Log.Info("OrderStage");
-        GlobalUI.I?.transUI.HideAll();
         GlobalAudioCtrl.I?.BGM("ORDER");
         UiNode? stage = GameRunModel.I.gameMode switch
         {
@@ -22,6 +21,7 @@ public sealed class OrderStage : Scene
             TEAM_ACRADE or TEAM_VS_2P or TEAM_VS_CPU or TEAM_VS_OL => new OrderTeamStage(),
             _ => null,
         };
-        if (stage != null) Canvas.Show(stage, UiOrder.Screen);
+        if (stage != null) Canvas.Show(stage, UiOrder.Screen);          // opens the cover itself, once it has its places
+        else GlobalUI.I?.transUI.HideAll();
     }
 }

@@ -19,7 +19,7 @@ public sealed class OrderTeamStage : UiNode
     public OrderTeamStage()
     {
         Size = Canvas.Standard;
-        Add(new Backdrop("ground-duel"));
+        Add(new DuelGround(GameRunModel.I.fightModeData));
         group2 = Add(new OrderGroupUI(2));
         group1 = Add(new OrderGroupUI(1));
         Add(new Image("tag-1p").At(30, 92));

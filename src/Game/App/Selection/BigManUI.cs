@@ -26,6 +26,9 @@ public sealed class BigManUI : UiNode
 
     public Text? IntroText { get; init; }
 
+    /// <summary>The people of whoever is shown; none before the first one.</summary>
+    public SeriesType? People { get; private set; }
+
     public void setCurrentFighter(FighterBaseParam? fighter)
     {
         if (fighter == null)
@@ -67,6 +70,7 @@ public sealed class BigManUI : UiNode
 
     private void Describe(string name, SeriesType series, string intro)
     {
+        People = series;
         bigFaceNameUI.SetName(name);
         SeriesText?.Content = series.PeopleName;
         SeriesText?.Colour = Theme.Current.Colour(series.PeopleColour);

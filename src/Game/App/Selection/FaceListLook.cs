@@ -30,5 +30,12 @@ public sealed record FaceListLook
 
     public string FocusFrame { get; init; } = "focus";
 
+    /// <summary>Where the rows begin when so few faces are to stand in the middle of the view.</summary>
+    public Vector2 CornerOfFew(int faces)
+    {
+        int rows = (faces + Columns - 1) / Columns, free = Math.Max(0, Columns - faces);
+        return new((IsMirrored ? -free : free) * Step.X / 2, MathF.Max(0, View.Y / 2 - First.Y - (rows - 1) * Step.Y / 2));
+    }
+
     public Vector2 PlaceOf(int column) => First + new Vector2(Step.X * (IsMirrored ? Columns - 1 - column : column), 0);
 }

@@ -76,10 +76,11 @@ public sealed partial class FighterSelectScrollUI
     {
         clearItems();
         int rows = (definitions.Count + columnsPerRow - 1) / columnsPerRow;
+        Vector2 corner = _isFuzhuMode ? _look.CornerOfFew(definitions.Count) : Vector2.Zero;
         scrollRect.Content.Size = _look.View with { Y = MathF.Max(_look.View.Y, (rows - 1) * _look.Step.Y + _look.First.Y * 2) };
         for (int r = 0; r < rows; r++)
         {
-            UiNode row = scrollRect.Content.Add(new UiNode().At(-r * _look.Lean, r * _look.Step.Y, _look.View.X, _look.Step.Y));
+            UiNode row = scrollRect.Content.Add(new UiNode().At(corner.X - r * _look.Lean, corner.Y + r * _look.Step.Y, _look.View.X, _look.Step.Y));
             _rowContainers.Add(row);
             for (int c = 0; c < columnsPerRow; c++)
             {
@@ -90,7 +91,7 @@ public sealed partial class FighterSelectScrollUI
                 else face.Hidden().setEnabled(false);
             }
         }
-        AddEmptyPlaces(definitions.Count);
+        if (!_isFuzhuMode) AddEmptyPlaces(definitions.Count);
         foreach (FaceItemUI face in _faceItems.Take(definitions.Count)) Open(face);
         refreshScrollHints();
         setFocusIndex(0, scrollIntoView: false);

@@ -147,6 +147,7 @@ public sealed partial class FighterSelectScrollUI : UiNode
     {
         _faceVisible = v;
         ActiveSelf = v;
+        foreach (ChoiceTab button in categoryButtons.Concat(sortButtons)) button.ActiveSelf = v && !_isFuzhuMode;
     }
 
     /// <summary>Marks the faces of these fighters as picked.</summary>

@@ -3,6 +3,7 @@ using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Settings;
+using Yearlight.Fighters.Data;
 
 namespace Yearlight.App.Selection;
 
@@ -15,6 +16,7 @@ public sealed class FighterSelectTwoStage : UiNode
     private readonly FighterSelectStage father;
     private readonly FighterSelectGroup groupP1, groupP2;
     private readonly MapSelect mapSelect;
+    private readonly DuelGround _ground;
     private readonly bool _hasTwoPlayers = GameRunModel.I.gameMode is GameConst.GameMode.SINGLE_VS_2P or GameConst.GameMode.TEAM_VS_2P;
     private bool _p1Finish, _p2Finish, _mapFinish;
 
@@ -23,7 +25,7 @@ public sealed class FighterSelectTwoStage : UiNode
     {
         this.father = father;
         Size = Canvas.Standard;
-        Add(new Backdrop("ground-duel"));
+        _ground = Add(new DuelGround());
         groupP1 = Add(SelectionLayout.OneOfTwo(selectAmount, isRight: false, "tag-1p"));
         groupP2 = Add(SelectionLayout.OneOfTwo(selectAmount, isRight: true, _hasTwoPlayers || GameRunModel.I.gameMode == GameConst.GameMode.TRAINING ? "tag-2p" : "tag-cpu"));
         Add(new Image("word-vs").At(570, 232, 156, 136));
@@ -69,6 +71,14 @@ public sealed class FighterSelectTwoStage : UiNode
         groupP1.Lock();
         groupP2.Lock();
         mapSelect.hide();
+    }
+
+    /// <summary>Each half has the colours of whoever is looked at, and in the end those of the first fighter.</summary>
+    protected override void DisplayFrame()
+    {
+        SeriesType? left = _p1Finish ? groupP1.getSelectedFighters()[0].seriesType : groupP1.bigManUI.People;
+        SeriesType? right = _p2Finish ? groupP2.getSelectedFighters()[0].seriesType : groupP2.bigManUI.People;
+        _ground.Show(left ?? SeriesType.SELLUM, right ?? SeriesType.CORVAN);
     }
 
     private void nextStep()

@@ -11,7 +11,7 @@ namespace Yearlight.App.Selection;
 /// <summary>Opens over the face list when a face was picked: the player steps through the fighter's forms and confirms one.</summary>
 public sealed class MoreStateUI : UiNode
 {
-    public static readonly Vector2 Measures = new(372, 222);
+    public static readonly Vector2 Measures = new(372, 228);
 
     private readonly Text _title;
     private readonly FaceItemUI face, faceL, faceR;
@@ -31,14 +31,15 @@ public sealed class MoreStateUI : UiNode
         Size = Measures;
         TakesPointer = true;
         Add(new Image("dialog").Filling());
-        _title = Add(new Text("", "label", "lamp", 0.5f).At(186, 24));
+        _title = Add(new Text("", "label", "lamp", 0.5f).At(186, 25));
         (faceL, face, faceR) = (AddFace(94, isMirrored ? nextState : prevState), AddFace(186, confrimState), AddFace(278, isMirrored ? prevState : nextState));
-        moreStateBox = Add(new MoreStateNameBox(260).At(56, 122));
+        moreStateBox = Add(new MoreStateNameBox(260).At(56, 127));
         moreStateBox.prevHandler = isMirrored ? nextState : prevState;
         moreStateBox.nextHandler = isMirrored ? prevState : nextState;
         ButtonFace cancel = new("返回", "s", align: 0.5f), confirm = new("确定", "s", align: 0.5f) { Look = ButtonLook.Focus };
-        Add(cancel.At(isMirrored ? 190 : 46, 168, 136, 40).OnClick(cancelState));
-        Add(confirm.At(isMirrored ? 46 : 190, 168, 136, 40).OnClick(confrimState));
+        cancel.Scale = confirm.Scale = new(isMirrored ? -1 : 1, 1);         // the flame blows to the right on both sides
+        Add(cancel.At(isMirrored ? 190 : 46, 174, 136, 40).OnClick(cancelState));
+        Add(confirm.At(isMirrored ? 46 : 190, 174, 136, 40).OnClick(confrimState));
         ActiveSelf = false;
     }
 
@@ -126,9 +127,9 @@ public sealed class MoreStateUI : UiNode
     private FaceItemUI AddFace(float middle, Action click)
     {
         FaceItemUI made = new();
-        made.setScale(0.8f);
+        made.setScale(0.72f);
         made.onSelect += _ => click();
-        return Add(made.At(middle - made.Size.X / 2, 34));
+        return Add(made.At(middle - made.Size.X / 2, 89 - made.Size.Y / 2));
     }
 
     private void Step(int by)

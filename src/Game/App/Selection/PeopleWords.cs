@@ -9,6 +9,9 @@ public static class PeopleWords
     {
         public string PeopleName => series == SeriesType.CORVAN ? "渡鸦之民" : "海潮之民";
 
+        /// <summary>Their word in the names of pictures.</summary>
+        public string PeopleSign => series == SeriesType.CORVAN ? "raven" : "tide";
+
         public string PeopleColour => series == SeriesType.CORVAN ? "#ff8a98" : "foam";
     }
 }

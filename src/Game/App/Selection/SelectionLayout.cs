@@ -20,7 +20,7 @@ internal static class SelectionLayout
         {
             Columns = 4, View = new(620, 348), First = new(92, 78), Step = new(148, 172), Lean = 20, FaceScale = 1.2f, ShowsStars = true,
         }) { categoryButtons = tabs, sortButtons = sorts }.At(612, 154));
-        BigManUI man = new(new Portrait(300, 20, 780))
+        BigManUI man = new(new Portrait(300, 20, 780) { Reach = 340, Foot = 770 })
         {
             bigFaceNameUI = portrait.Add(new BigFaceNameUI().At(40, 566)),
             rankDisplay = portrait.Add(new RatingDisplay(30).At(250, 550)),
@@ -57,7 +57,7 @@ internal static class SelectionLayout
         {
             Columns = 5, View = new(520, 192), First = new(64, 50), Step = new(98, 92), Cells = 10, IsMirrored = isRight, FocusFrame = isRight ? "focus2" : "focus",
         }) { categoryButtons = tabs, sortButtons = sorts }.At(36, 392));
-        BigManUI man = new(new Portrait(185, 60, 560))
+        BigManUI man = new(new Portrait(185, 60, 560) { Reach = 350, Foot = 556 })
         {
             bigFaceNameUI = portrait.Add(new BigFaceNameUI().At(330, 196)),
             rankDisplay = portrait.Add(new RatingDisplay(26).At(334, 236)),
@@ -65,9 +65,9 @@ internal static class SelectionLayout
         };
         float lean = Theme.Current.Lean * 420;
         man.Add(new LeaningShade(isRight ? -lean : lean) { GoesOn = true, Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/80") }
-            .At(-200, 300, isRight ? 940 : 864, 420));
+            .At(-440, 300, isRight ? 1180 : 1104, 420));
         man.Add(portrait.At(0, 0, 1280, 720));
-        MoreStateUI forms = panel.Add(new MoreStateUI(isRight) { bigManUI = man }.At(296 - MoreStateUI.Measures.X / 2, 376));
+        MoreStateUI forms = panel.Add(new MoreStateUI(isRight) { bigManUI = man }.At(296 - MoreStateUI.Measures.X / 2, 364));
         panel.Add(new Text("已选", "label", "lamp").At(62, 620));
         FighterSelectedUI picked = panel.Add(new FighterSelectedUI(amount, "s", 58).At(112, 596));
         FighterSelectGroup group = new(amount)

@@ -20,7 +20,7 @@ public sealed partial class OLRoomStageUI
 
     public OLRoomStageUI()
     {
-        Add(new Backdrop("ground-duel"));
+        Add(new Backdrop("duel-tide-raven"));
         oLRoomSelectGroups = [Add(new OLRoomSelectGroup(TEAMID.P1).At(0, 0)), Add(new OLRoomSelectGroup(TEAMID.P2).At(640, 0))];
         Add(new Image("word-vs").At(556, 180, 176, 152));
         mapSelectUI = Add(new OLMapItem().At(552, 362));

@@ -73,7 +73,7 @@ public sealed class SettingDialog : DialogBase
     {
         Log.Info("onTabFocus " + tab?.label);
         if (_settingList.Find(group => group.name == tab?.label) is not { } shown) return;
-        contentGroup.setData(shown.options);
+        contentGroup.ShowRows(shown.options);
         if (shown.options.Count > 0) contentGroup.Focus(0);
     }
 

@@ -7,9 +7,17 @@ public sealed class SettingList : FocusBtnGroup
 {
     public const string Save = "save", Close = "close";
 
-    private const float RowGap = 6, RowLean = 4, CommandsY = 368;
+    private const float LeastGap = 6, MostGap = 40, RowLean = 4, CommandsY = 368;
 
-    public SettingList() : base(static () => new SettingItemUI()) => (direction, gap, Step) = (Direction.Vertical, RowGap, RowLean);
+    public SettingList() : base(static () => new SettingItemUI()) => (direction, Step) = (Direction.Vertical, RowLean);
+
+    /// <summary>Few rows lie farther apart, so that each tab fills the window.</summary>
+    public void ShowRows(IReadOnlyList<FocusBtnData> rows)
+    {
+        float room = CommandsY - SettingItemUI.Height / 2 - rows.Count * SettingItemUI.Height;
+        gap = Math.Clamp(room / Math.Max(1, rows.Count - 1), LeastGap, MostGap);
+        setData(rows);
+    }
 
     protected override IEnumerable<FocusBtnBase> initList() =>
     [

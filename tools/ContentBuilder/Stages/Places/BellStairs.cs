@@ -27,6 +27,7 @@ public sealed class BellStairs
         place.Sky();
         place.Sea();
         place.Town();
+        place.Boats();
         place.BellTowers();
         place.Ground();
         place.Railing();
@@ -86,6 +87,22 @@ public sealed class BellStairs
                         i + row * 9 + side);
                 }
         far.Haze("#6fbfae", .5f, 1.5f, 2.9f);
+    }
+
+    /// <summary>The town has rowed out to see; its lamps shine on the water.</summary>
+    private void Boats()
+    {
+        const float depth = .42f;
+        float foot = FootOf(depth);
+        (float X, float Y)[] places = [(-9.4f, foot), (-6.3f, foot + .1f), (-2.9f, foot), (-.3f, foot + .14f), (3.4f, foot + .02f), (6.5f, foot + .1f),
+            (9.7f, foot)];
+        var water = _stage.AddLayer("boats", depth, foot - .62f, foot + .1f, 64);
+        foreach (var (x, y) in places)
+            for (int i = 0; i < 9; i++)
+                water.Line(Skia("#ffc574", .5f - .045f * i), .025f, x - .42f + .5f * Pick(i, (int)(x * 9)), y - .14f - .05f * i,
+                    x + .1f + .5f * Pick(i, (int)(x * 7)), y - .14f - .05f * i);
+        new Onlookers(("#1f5a70", "#194a64", "#7f8f80"), ("#a8e0c4", 1)) { Lamp = "#ffc468", Boat = "#235f74" }
+            .Watch(_stage, "boats", depth, "boat", 5, places);
     }
 
     /// <summary>Slim pairs of posts under wave-crested roofs.</summary>
@@ -189,6 +206,14 @@ public sealed class BellStairs
     {
         var lamp = Props.Lamp("#ff9f4a", "#ffd98c", "#12324a");
         int n = 0;
+        for (int i = 0; i < 22; i++)
+        {
+            // Wishes: small lamps that swim out to sea, and some that have taken to the air.
+            bool flies = i % 3 == 0;
+            float y = flies ? 2.9f + 2.2f * Pick(i, 8) : 1.62f + .42f * Pick(i, 8);
+            _stage.Parts.Add(new("town", "lamp", lamp, -10.5f + i + .7f * Pick(i, 9), y, Motion: Motion.Bob, Amount: flies ? .12f : .025f,
+                Period: flies ? 9 : 2.6f, Phase: Pick(i, 10), Scale: flies ? .26f : .12f + .3f * (2.1f - y)));
+        }
         foreach (float px in Posts)
         {
             float x = px * NearDepth;

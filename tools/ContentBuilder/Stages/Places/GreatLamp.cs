@@ -18,9 +18,9 @@ public sealed class GreatLamp
     private const float NearDepth = .72f;
     private static readonly float NearFoot = FootOf(NearDepth);
 
-    /// <summary>The layer of the lamp itself.</summary>
+    /// <summary>The layer of the lamp itself; it rises from a rock below the edge, so that its bowl stands in the middle of a close view.</summary>
     private const float LampDepth = .5f;
-    private static readonly float LampFoot = FootOf(LampDepth);
+    private static readonly float LampFoot = FootOf(LampDepth) - .8f;
 
     public static Stage Paint()
     {
@@ -31,6 +31,7 @@ public sealed class GreatLamp
         place.Lamp();
         place.Fire();
         place.Ground();
+        place.Stands();
         place.Banners();
         place.AirAndLight();
         return place._stage;
@@ -155,7 +156,8 @@ public sealed class GreatLamp
             float fr = ring - n;
             float side = Math.Clamp(x * .12f, -1, 1);
             var c = Vector3.Lerp(Vector3.Lerp(Parse("#6b5076"), Parse("#54617f"), Math.Clamp(-side, 0, 1)), Parse("#7a3f66"),
-                Math.Clamp(side, 0, 1)) * (.80f + .22f * id) * (.78f + .30f * Math.Clamp((z + 2) / 6, 0, 1));
+                Math.Clamp(side, 0, 1)) * (.80f + .22f * id)
+                * (.78f + .30f * Math.Clamp((z + 2) / 6, 0, 1) + .16f * Exp(-(z - .6f) * (z - .6f) / 3));
             float eu = Min(fu, 1 - fu) * 2 * PI * r / cells, er = Min(fr, 1 - fr) * 1.55f;
             if (Min(eu, er) < .028f)
                 c *= .55f;
@@ -171,6 +173,35 @@ public sealed class GreatLamp
             float warm = Exp(-new Vector2(x * .34f, (z - 6) * .25f).LengthSquared());
             return Vector3.Lerp(c, Parse("#ffae5e"), warm * .55f);
         });
+    }
+
+    /// <summary>Steps on both sides of the lamp, full of those for whom it will burn: tide people on the left, raven people on the right.</summary>
+    private void Stands()
+    {
+        const float depth = .62f, rise = .5f;
+        const int steps = 3;
+        float foot = FootOf(depth);
+        var stands = _stage.AddLayer("stands", depth, foot - .2f, foot + rise * steps + .1f, 72);
+        stands.Relief(() =>
+        {
+            for (int step = steps; step > 0; step--)
+                foreach (int side in new[] { -1, 1 })
+                {
+                    float inner = side * (2.3f + .55f * step), top = foot + rise * step;
+                    stands.Polygon(step % 2 == 0 ? "#7c3a5c" : "#8a4360", inner, foot - .2f, inner, top - .12f, inner + side * .12f, top, side * 16,
+                        top, side * 16, foot - .2f);
+                }
+        }, (0, .035f, Skia("#ffb566", .8f)));
+        stands.Haze("#ff9a5c", .3f, foot - .2f, foot + 1.6f);
+        Onlookers tide = new(("#5c4a72", "#4b3a66", "#a8655e"), ("#ffb566", 1)) { Lamp = "#ffd98a" },
+            ravens = new(("#7a2f52", "#5c2648", "#b5665c"), ("#ffb566", -1)) { AreRavens = true };
+        for (int step = steps; step > 0; step--)
+        {
+            var places = new (float X, float Y)[6];
+            for (int i = 0; i < places.Length; i++) places[i] = (3.3f + .55f * step + i * 1.62f + .2f * Pick(i, step), foot + rise * step);
+            ravens.Watch(_stage, "stands", .6f, "raven-people", 4, places);
+            tide.Watch(_stage, "stands", .6f, "tide-people", 4, [.. places.Select(place => (-place.X, place.Y))]);
+        }
     }
 
     private void Banners()
@@ -196,7 +227,7 @@ public sealed class GreatLamp
             for (int i = -16; i <= 16; i++)
             {
                 float x = i * 1.12f;
-                rim.Svg("#4a2850", "M-.5 -.1 L-.5 .38 L-.34 .5 L.34 .5 L.5 .38 L.5 -.1Z", x, NearFoot);
+                rim.Svg("#774766", "M-.5 -.1 L-.5 .38 L-.34 .5 L.34 .5 L.5 .38 L.5 -.1Z", x, NearFoot);
             }
         }, (0, .03f, Skia("#ffb566")));
     }

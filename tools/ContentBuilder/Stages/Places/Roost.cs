@@ -24,8 +24,9 @@ public sealed class Roost
         place.Stacks();
         place.RavenHeads();
         place.Ground();
+        place.Columns();
         place.Masts();
-        Ledge.Paint(place._stage, ("#5a4c8c", "#3a3068", "#2a2552", "#cbb2e0"), new Ledge(0, 2.3f, 4.4f));
+        Ledge.Paint(place._stage, ("#6a5c9c", "#4a4078", "#473d76", "#cbb2e0"), new Ledge(0, 2.3f, 4.4f));
         place.AirAndLight();
         return place._stage;
     }
@@ -95,6 +96,9 @@ public sealed class Roost
                 (x < -1 ? .05f : -.05f, .03f, Skia("#e5c3e6")), (x < -1 ? -.16f : .16f, 0, Skia("#463a74")));
         }
         far.Haze("#c9a2cc", .6f, 1.5f, 3.0f);
+        _stage.Parts.Add(new("stacks", "mist", Props.Veil("#e2c4e6", .4f, 7, .8f, 3), 0, 1.75f, Motion: Motion.Drift, Amount: 30, Period: 47));
+        _stage.Parts.Add(new("stacks", "mist", Props.Veil("#e2c4e6", .4f, 7, .8f, 3), 0, 2.1f, Motion: Motion.Drift, Amount: 30, Period: 61, Phase: .5f,
+            Mirrored: true));
     }
 
     /// <summary>Standing stones carved as crested ravens, beaks towards the middle.</summary>
@@ -131,7 +135,8 @@ public sealed class Roost
         _stage.AddGround("floor", .56f, 2, (x, z, s) =>
         {
             var (edge, id) = GroundPatterns.Honeycomb(x * .92f, z * .92f);
-            var c = Vector3.Lerp(Parse("#4a4278"), Parse("#63589a"), id) * (.74f + .40f * Math.Clamp((z + 2) / 8, 0, 1));
+            var c = Vector3.Lerp(Parse("#4a4278"), Parse("#63589a"), id)
+                * (.74f + .40f * Math.Clamp((z + 2) / 8, 0, 1) + .34f * Exp(-(z - .6f) * (z - .6f) / 3));
             float wet = Layered(x * .35f + 9, z * .5f, 3) + (id - .5f) * .25f;
             if (wet > .56f) c = Vector3.Lerp(c, Parse("#c3a4dc"), .55f * Math.Clamp(.4f + z / 7, .1f, 1));
             if (edge < .035f)
@@ -139,6 +144,35 @@ public sealed class Roost
             else if (edge < .085f) c += new Vector3(.12f, .09f, .14f);
             return c;
         });
+    }
+
+    /// <summary>Broken columns behind the floor. Hooded people stand on them and do not mind the rain.</summary>
+    private void Columns()
+    {
+        const float depth = .62f, width = .46f;
+        float foot = FootOf(depth);
+        var rocks = _stage.AddLayer("columns", depth, foot - .2f, foot + 1.7f, 72);
+        Onlookers people = new(("#4a3f78", "#3d3468", "#8d74a4"), ("#d9b6ea", -1)) { AreRavens = true, Lamp = "#ff8aa4" };
+        var places = new List<(float X, float Y)>();
+        foreach (int side in new[] { -1, 1 })
+            for (int i = 11; i >= 0; i--)
+            {
+                // Three columns carry a group; each group stands higher than the one nearer to the middle.
+                float x = side * (3.5f + i * width * 2.4f), top = foot + .35f + .11f * i + .35f * Pick(i, side + 4);
+                rocks.Relief(() =>
+                {
+                    for (int k = -1; k <= 1; k++)
+                    {
+                        float at = x + k * width, high = top - .05f * Abs(k);
+                        rocks.Polygon("#6a5d9e", at - width / 2, foot - .2f, at - width / 2, high - .04f, at - width / 4, high, at + width / 4, high,
+                            at + width / 2, high - .04f, at + width / 2, foot - .2f);
+                        rocks.Rectangle("#594d8c", at + width / 4, foot - .2f, width / 4, high + .16f - foot);
+                    }
+                }, (-.02f, .03f, Skia("#c7a6de")));
+                places.Add((x, top - .03f));
+            }
+        people.Watch(_stage, "columns", .6f, "raven-people", 3, [.. places]);
+        rocks.Haze("#8a6cae", .4f, foot - .2f, foot + 1.5f);
     }
 
     private void Masts()

@@ -23,6 +23,7 @@ public sealed class SaltFlats
         place.Sky();
         place.Ground();
         place.Ribs();
+        place.Travellers();
         place.Rigging();
         place.AirAndLight();
         return place._stage;
@@ -167,6 +168,22 @@ public sealed class SaltFlats
                 }, (-.06f, .03f, Skia("#fff0c4")));
             }
         }
+    }
+
+    /// <summary>Travellers: some have climbed the strakes, others came no nearer than the shade of their cloth.</summary>
+    private void Travellers()
+    {
+        (string, string, string) cloth = ("#a8705c", "#8d5c58", "#d9a884");
+        Onlookers climbers = new(cloth, ("#fff0c4", -1)) { Sit = true }, walkers = new(cloth, ("#fff0c4", -1));
+        foreach (int side in new[] { -1, 1 })
+            for (int strake = 0; strake < 5; strake++)
+            {
+                if (Pick(strake, side + 3) < .36f) continue;
+                int at = 7 + strake * 3;
+                var seat = Vector2.Lerp(Rib(0, side)[at], Rib(1, side)[at], .42f);
+                climbers.Watch(_stage, "ribs-near", .5f, $"climbers{strake}", 2, (seat.X, seat.Y - .24f));
+            }
+        walkers.Watch(_stage, "ribs-mid", .38f, "walkers", 6, (-1.7f, 1.34f), (1.9f, 1.30f));
     }
 
     /// <summary>What still hangs on the ship and moves in the wind.</summary>

@@ -17,6 +17,8 @@ public sealed class TideGardens
     private const float NearDepth = .74f;
     private static readonly float NearFoot = FootOf(NearDepth);
 
+    private static readonly Vector2 Sun = new(.2f, 3.02f);
+
     /// <summary>Colours of a willow: trunk, then its leaves from back to front.</summary>
     private static readonly string[] PaleLeaves = ["#6d8c88", "#5f9f98", "#78b5a6", "#a3cfb2"],
         DeepLeaves = ["#3f5f63", "#2f7c7c", "#46978c", "#7dbd9b"];
@@ -29,6 +31,7 @@ public sealed class TideGardens
         place.WaterBridge();
         place.Pavilions();
         place.Ground();
+        place.Beams();
         place.Reeds();
         place.AirAndLight();
         return place._stage;
@@ -36,8 +39,7 @@ public sealed class TideGardens
 
     private void Sky()
     {
-        var sun = new Vector2(1.7f, 4.75f);
-        var sky = new Sky(sun, (0, "#5aa3bd"), (.3f, "#9ccbcb"), (.55f, "#f0dfc6"), (.8f, "#ffc6a4"), (1, "#ffad92"))
+        var sky = new Sky(Sun, (0, "#5aa3bd"), (.3f, "#9ccbcb"), (.55f, "#f0dfc6"), (.8f, "#ffc6a4"), (1, "#ffad92"))
         {
             Disc = (.72f, "#fffdf2"),
             Glow = new(.30f, .22f, .12f),
@@ -45,20 +47,20 @@ public sealed class TideGardens
             Streaks = (.5f, "#fff1dc"),
         }.PaintOn(_stage);
         var air = new CloudTones("#fffaf0", "#ffdcc4", "#b9d3ce");
-        sky.Cloud(-6, 3.4f, 3.2f, 1.6f, 5, sun, air, .85f);
-        sky.Cloud(7.4f, 3.6f, 2.9f, 1.4f, 13, sun, air, .8f);
-        sky.Cloud(-1.6f, 6.3f, 3.0f, .9f, 27, sun, air, .65f);
-        sky.Cloud(5.2f, 7.4f, 2.7f, .9f, 33, sun, air, .65f);
-        sky.Cloud(-8, 7.0f, 2.4f, 1.0f, 43, sun, air, .7f);
+        sky.Cloud(-6, 3.4f, 3.2f, 1.6f, 5, Sun, air, .85f);
+        sky.Cloud(7.4f, 3.6f, 2.9f, 1.4f, 13, Sun, air, .8f);
+        sky.Cloud(-1.6f, 6.3f, 3.0f, .9f, 27, Sun, air, .65f);
+        sky.Cloud(5.2f, 7.4f, 2.7f, .9f, 33, Sun, air, .65f);
+        sky.Cloud(-8, 7.0f, 2.4f, 1.0f, 43, Sun, air, .7f);
         sky.Relief(() => sky.Ridge("#a9cfc6", 2, x => 2.2f + .9f * Layered(x * .4f + 2, 5, 3)), (.03f, .03f, Skia("#fff2da")));
         sky.Haze("#fff0da", .8f, 2.2f, 3.0f);
     }
 
     private void Sea()
     {
-        _stage.AddGround("sea", .03f, .66f, (x, z, s) => Water.At(x, z, s, "#5aa5ae", "#f3d3bb", "#fff6e0"), 64);
-        Water.AddShine(_stage, .66f, "#fff6e0", 1.7f, .9f);
-        _stage.Parts.Add(new("shine", "glitter", Props.Glitter("#fff2d0", 4.5f, 0, 1.2f, 70), 1.7f, .95f, 4, 5, Adds: true));
+        _stage.AddGround("sea", .03f, .66f, (x, z, s) => Water.At(x, z, s, "#2f7f90", "#f0c4a4", "#fff6e0"), 64);
+        Water.AddShine(_stage, .66f, "#fff6e0", Sun.X, .9f);
+        _stage.Parts.Add(new("shine", "glitter", Props.Glitter("#fff2d0", 4.5f, 0, 1.2f, 70), Sun.X, .95f, 4, 5, Adds: true));
     }
 
     /// <summary>An aqueduct; some of its arches let the tide fall.</summary>
@@ -71,6 +73,7 @@ public sealed class TideGardens
             for (int tier = 0; tier < 2; tier++)
                 for (int i = -9; i <= 9; i++)
                 {
+                    if (Abs(i) < 2) continue;
                     float w = 1.18f, x = i * w, y = ga + tier * 1.35f, h = 1.35f;
                     using var builder = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
                     builder.AddRect(SKRect.Create(x - w / 2 - .01f, y - .2f, w + .02f, h + .2f));
@@ -83,7 +86,8 @@ public sealed class TideGardens
                     bridge.Path(Skia(tier == 0 ? "#8dbcb8" : "#9ac6bf"), q);
                 }
             bridge.Rectangle("#84b4b2", -12, ga + 2.68f, 24, .22f);
-            bridge.Rectangle("#8dbcb8", -12, ga + 1.28f, 24, .09f);
+            foreach (int side in new[] { -1, 1 }) bridge.Rectangle("#8dbcb8", side < 0 ? -12 : 1.77f, ga + 1.28f, 10.23f, .09f);
+            SunGate(bridge, ga);
             foreach (float x in new[] { -7.08f, -3.54f, 3.54f, 7.08f })
             {
                 bridge.Svg("#84b4b2", "M-.42 0 L-.34 .95 L-.5 1.08 L.5 1.08 L.34 .95 L.42 0Z", x, ga + 2.85f, .8f);
@@ -106,8 +110,38 @@ public sealed class TideGardens
             for (int i = 0; i < 9; i++)
                 canvas.Oval("#ffffff", (Pick(i, f) - .5f) * .85f, -2.72f + .14f * Pick(i, f + 9), .10f, .07f, .8f);
         });
-        foreach (float x in new[] { -5.9f, -1.18f, 4.72f })
+        foreach (float x in new[] { -5.9f, -2.36f, 4.72f })
             _stage.Parts.Add(new("bridge", "fall", fall, x, ga + 2.7f, 6, 12, Phase: x * .1f));
+        Onlookers people = new(("#5f9499", "#4f838c", "#c9a592"), ("#fff6e2", 1)) { Lamp = "#fff3c4" };
+        people.Watch(_stage, "bridge", .27f, "bridge-people", 4, [.. new[] { -8, -7, -6, -4, -3, 2, 3, 5, 6, 7, 8 }.Select(arch =>
+            (arch * 1.18f, ga + 1.36f))]);
+    }
+
+    /// <summary>One round gate in the middle, as high as the bridge: on the day of the duel the sun rises in it.</summary>
+    private static void SunGate(UnitCanvas bridge, float foot)
+    {
+        using var builder = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        builder.AddRect(SKRect.Create(-1.78f, foot - .2f, 3.56f, 2.95f));
+        builder.AddCircle(0, foot + 1.16f, 1.36f);
+        using var wall = builder.Detach();
+        bridge.Path(Skia("#8fbfba"), wall);
+        using var ring = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        ring.AddCircle(0, foot + 1.16f, 1.52f);
+        ring.AddCircle(0, foot + 1.16f, 1.36f);
+        using var stones = ring.Detach();
+        bridge.Path(Skia("#c3d6c2"), stones);
+    }
+
+    /// <summary>Sunbeams fall through the gate onto the middle of the floor.</summary>
+    private void Beams()
+    {
+        var beams = _stage.AddLayer("beams", 0, -.6f, 3.2f, 40);
+        beams.Pixels((x, y) =>
+        {
+            float down = 3.3f - y, angle = (x - Sun.X) / Max(.2f, down), reach = Math.Clamp(down / 1.2f, 0, 1) * Math.Clamp((y + .6f) / 2.4f, 0, 1);
+            float ray = Layered(angle * 5 + 7, 3, 2) > .5f ? 1 : .35f;
+            return new(Parse("#fff3c8"), Abs(angle) > 1.15f ? 0 : .46f * ray * reach * (1 - angle * angle / 1.33f));
+        });
     }
 
     /// <summary>Pavilions with roofs like shells, between willows.</summary>
@@ -122,9 +156,9 @@ public sealed class TideGardens
                     trees.Svg(i % 2 == 0 ? "#f4e4c8" : "#93b3ae", "M-.07 0 L-.05 1.5 L.05 1.5 L.07 0Z", x + i * .48f * k, gt, k);
                 trees.Svg("#cfd2b8", "M-1.25 1.5 L1.25 1.5 L1.3 1.66 L-1.3 1.66Z M-1.25 -.3 L1.25 -.3 L1.18 .08 L-1.18 .08Z", x, gt, k);
                 float way = x < 0 ? 1 : -1;
-                Buildings.Crest(trees, "#4fa3a3", "#37848c", x, gt + 1.66f * k, 1.5f * k, way);
+                Buildings.Crest(trees, "#2f8088", "#1f6270", x, gt + 1.66f * k, 1.5f * k, way);
                 foreach (float u in new[] { 0f, .14f, .28f })
-                    trees.Horn("#2f7680", .045f * k, .02f * k, 0, x + way * (-.78f + u * 1.3f) * 1.5f * k, gt + 1.68f * k,
+                    trees.Horn("#1a5563", .045f * k, .02f * k, 0, x + way * (-.78f + u * 1.3f) * 1.5f * k, gt + 1.68f * k,
                         x + way * (-.46f + u * 1.1f) * 1.5f * k, gt + (1.66f + .54f - u * .3f) * k, x + way * (-.12f + u * .9f) * 1.5f * k,
                         gt + (1.66f + 1.2f - u * .5f) * k);
             }, (.035f, .03f, Skia("#fffaf0")));
@@ -136,6 +170,8 @@ public sealed class TideGardens
             Willow(trees, 13f, gt - .1f, 1.1f, PaleLeaves, 43, 1);
         }, (.02f, .02f, Skia("#eef3cf")));
         trees.Haze("#ffe0c4", .42f, gt - .2f, gt + 1.7f);
+        new Onlookers(("#5c9a9c", "#8a8f96", "#d0a58c"), ("#fff6e2", 1)).Watch(_stage, "pavilions", .46f, "guests", 4, (-9.3f, gt + .09f),
+            (-2.9f, gt + .07f), (4.7f, gt + .08f), (10.6f, gt + .09f));
     }
 
     /// <summary>Worn slabs with pools between them.</summary>
@@ -163,7 +199,9 @@ public sealed class TideGardens
                 c = Parse("#fffaea");
             else if (Layered(x * .8f + 30, z * .9f, 3) > .60f)
                 c = Vector3.Lerp(c, Parse("#bccdb2"), .6f);
-            return c;
+            // The sunbeam lies on the middle; the slabs beside it are still in the blue of the morning.
+            float lit = Exp(-x * x / 22) * Math.Clamp(.55f + z / 9, 0, 1);
+            return c * Vector3.Lerp(new(.80f, .86f, .90f), new(1.02f, 1, .94f), lit);
         });
     }
 

@@ -62,7 +62,7 @@ public sealed class WindHarps
         float dh = .46f, g = FootOf(dh);
         var harps = _stage.AddLayer("harps", dh, g - .6f, 8.8f, 96);
         harps.Ridge("#cfdeec", g - .6f, x => g + .12f + .35f * Layered(x * .5f, 8, 3));
-        foreach (var (x, k, side) in new[] { (-9.4f, .86f, 1f), (-3.7f, .80f, 1f), (3.9f, .84f, -1f), (9.8f, .88f, -1f) })
+        foreach (var (x, k, side) in new[] { (-8.4f, .86f, 1f), (-1.95f, .47f, 1f), (2.0f, .47f, -1f), (8.6f, .88f, -1f) })
         {
             float[] bow = [x - side * 1.25f * k, g - .2f, x - side * 1.75f * k, g + 2.2f * k, x - side * 1.1f * k, g + 4.6f * k,
                 x + side * .7f * k, g + 5.7f * k, x + side * 2.3f * k, g + 5.1f * k];
@@ -97,6 +97,12 @@ public sealed class WindHarps
             harps.Svg("#f7fafc", "M-2.2 -.5 C-1.6 .1 -1.0 .0 -.4 .12 C.4 .3 1.2 .0 2.4 -.5Z", x, g - .08f, k, side);
         }
         harps.Haze("#e9f0f5", .75f, g - .4f, g + 1.9f);
+        Onlookers people = new(("#8a9cbd", "#7486ad", "#c9b3b4"), ("#ffffff", -1)) { AreRavens = true };
+        people.Watch(_stage, "harps", .46f, "harp-people", 5, (-8.3f, g + .42f), (-1.95f, g + .22f), (1.97f, g + .22f), (8.5f, g + .43f));
+        people.Watch(_stage, "harps", .44f, "pilgrims", 6, (-11.6f, g - .22f), (-5.1f, g - .2f), (5.2f, g - .2f), (11.8f, g - .22f));
+        var gust = Props.Veil("#ffffff", .45f, 8, .9f, 5);
+        _stage.Parts.Add(new("harps", "gust", gust, 0, g - .1f, Motion: Motion.Drift, Amount: 34, Period: 13));
+        _stage.Parts.Add(new("harps", "gust", gust, 0, g + .5f, Motion: Motion.Drift, Amount: 34, Period: 17, Phase: .45f, Mirrored: true));
     }
 
     /// <summary>Snow drifts over a path of swept slabs.</summary>
@@ -133,7 +139,7 @@ public sealed class WindHarps
         var flag = new Flag("#c8354c", "#8b2145", "#f6ead8", 2.0f, .85f).Paint("feather");
         var blueFlag = new Flag("#33508c", "#22386c", "#f6ead8", 2.0f, .85f).Paint();
         int n = 0;
-        foreach (float x in new[] { -14.2f, -10.1f, -6.1f, -1.9f, 2.6f, 6.7f, 10.6f, 14.4f })
+        foreach (float x in new[] { -15.2f, -10.4f, -5.3f, 4.1f, 9.3f, 14.4f })
         {
             float h = 2.9f + 1.3f * Pick(n, 6), lean = -.18f + .2f * Pick(n, 7);
             poles.Relief(() =>

@@ -6,7 +6,7 @@ namespace Yearlight.App.Kit.Transitions;
 public sealed class TransTwoBox : BaseTransItemUI
 {
     /// <summary>Where the halves cover the screen together, and how far each moves out of sight.</summary>
-    private const float LeftX = -12, RightX = 532, Way = 780;
+    private const float LeftX = 0, RightX = 519, Way = 780;
 
     private readonly UiNode _stage;
     private readonly Image _box1, _box2;
@@ -24,6 +24,14 @@ public sealed class TransTwoBox : BaseTransItemUI
     public override void FadIn(TransVO vo) => Slide(vo, covers: false);
 
     public override void FadOut(TransVO vo) => Slide(vo, covers: true);
+
+    /// <summary>Covers the screen at once.</summary>
+    public void Close()
+    {
+        Stop();
+        (_box1.Position, _box2.Position) = (_box1OutPos, _box2OutPos);
+        ActiveSelf = true;
+    }
 
     public override void Hide()
     {

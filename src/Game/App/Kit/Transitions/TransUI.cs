@@ -45,8 +45,12 @@ public sealed class TransUI : UiNode, ITransUI
         _black.ActiveSelf = false;
     }
 
-    /// <summary>Black at once.</summary>
-    public void blackScreen() => _black.ActiveSelf = true;
+    /// <summary>Black at once, and before it the closed halves: who waits looks at a picture.</summary>
+    public void blackScreen()
+    {
+        _black.ActiveSelf = true;
+        if (_transItemDict.GetValueOrDefault(TransType.V_BOX) is TransTwoBox halves) halves.Close();
+    }
 
     private void Begin(TransVO vo, Action<BaseTransItemUI, TransVO> run)
     {
