@@ -2,7 +2,7 @@ namespace Yearlight.Platform.BehaviourTrees;
 
 public sealed class TreeTests
 {
-    private static readonly TreeLoader Loader = new TreeLoader().Register<Step>();
+    private static readonly TreeLoader Loader = new TreeLoader().Register<Step>().Mirror("left", "right");
 
     private static readonly List<string> Journal = [];
 
@@ -24,11 +24,25 @@ public sealed class TreeTests
         Assert.Equal(["no", "yes", "long", "end", "no", "yes", "long"], Journal);
     }
 
+    [Fact]
+    public void A_name_stands_for_its_branch_and_a_mirrored_one_has_its_sides_changed()
+    {
+        TreeTask tree = Loader.Load("test", """
+            { "branches": { "go": { "task": "Step", "name": "right" }, "stay": { "not": "go" } },
+              "selector": [ "stay", { "bothSides": "stay" }, { "bothSides": { "bothSides": "stay" } }, "go" ] }
+            """);
+
+        Assert.Equal(TreeStatus.Success, tree.Tick());
+        Assert.Equal(["right", "right", "left", "right", "left", "left", "right", "right"], Journal);
+    }
+
     [Theory]
     [InlineData("""{ "selector": [ { "task": "Jump" } ] }""", "unknown task \"Jump\"")]
     [InlineData("""{ "selector": [ { "task": "Step", "tick": 1 } ] }""", "$.selector[0]")]
     [InlineData("""{ "selector": [ { "sequence": 5 } ] }""", "$.selector[0]")]
     [InlineData("""{ "selector": [ """, "test")]
+    [InlineData("""{ "selector": [ "rest" ] }""", "unknown branch \"rest\"")]
+    [InlineData("""{ "branches": { "a": { "not": "b" }, "b": { "not": "a" } }, "selector": [ "a" ] }""", "contains itself")]
     public void A_mistake_in_a_tree_is_told_with_its_place(string text, string told) =>
         Assert.Contains(told, Assert.Throws<FormatException>(() => Loader.Load("test", text)).Message);
 

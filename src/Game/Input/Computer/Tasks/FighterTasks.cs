@@ -16,7 +16,9 @@ public static class FighterTasks
         .Register<FighterStateCheck>()
         .Register<FighterTargetDistance>()
         .Register<FighterTargetInRange>()
-        .Register<TargetAttackRate>();
+        .Register<TargetAttackRate>()
+        .Mirror("LEFT", "RIGHT")
+        .Mirror("LESS_THAN", "MORE_THAN");
 
     /// <summary>Builds a tree of its own for one fighter.</summary>
     public static TreeTask Load(TextAsset tree) => Loader.Load(tree.Name, tree.Text);
