@@ -21,7 +21,8 @@ public sealed class FightStage : FightScene
         fight.UICtrl = display;
         world.Add(new SceneObject("display", new Canvas(display), new StaticCanvasConfigurator()));
         if (GameRunModel.I.gameMode != GameConst.GameMode.TUTORIAL) return;
-        fight.tutorialUI = new TutorialFightUI();
-        world.Add(new SceneObject("tutorial", new Canvas(fight.tutorialUI, UiOrder.TopBar)));
+        TutorialFightUI pages = new();
+        fight.tutorialUI = pages;
+        world.Add(new SceneObject("tutorial", new Canvas(pages, UiOrder.TopBar)));
     }
 }

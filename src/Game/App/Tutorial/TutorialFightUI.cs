@@ -1,10 +1,11 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Battle.View;
 using Yearlight.Input;
 
 namespace Yearlight.App.Tutorial;
 
 /// <summary>What a tutorial shows over its fight: one page at a time, and the way out.</summary>
-public sealed class TutorialFightUI : UiNode
+public sealed class TutorialFightUI : UiNode, ITutorialFightUI
 {
     private readonly Dictionary<string, UiNode> _stepCache = [];
     private readonly TutorialFightChildUI _layout = new();

@@ -1,6 +1,7 @@
 using Yearlight.App.FrontEnd;
 using Yearlight.App.Tutorial;
 using Yearlight.Battle;
+using Yearlight.Battle.View;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
@@ -29,7 +30,7 @@ public sealed class TutorialUICtrl(TutorialGameCtrl mode)
         new TutorialStepVO("passed").SetDuration(20),
     ]);
 
-    private TutorialFightUI? _tutorialUI;
+    private ITutorialFightUI? _tutorialUI;
     private bool _stepPassed;
     private float _stepTime;
 

@@ -30,7 +30,7 @@ public sealed class LockFighterSetting
         return drawn;
     }
 
-    internal List<LockFighterVO> Rows(FighterType type) => type == FighterType.FUZHU ? lockFZFighters : lockFighters;
+    public List<LockFighterVO> Rows(FighterType type) => type == FighterType.FUZHU ? lockFZFighters : lockFighters;
 
     private static LockFighterVO Draw(List<LockFighterVO> rows)
     {

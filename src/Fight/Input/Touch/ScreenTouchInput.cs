@@ -111,7 +111,7 @@ public sealed class ScreenTouchInput : UiNode, IInput, IKeys
     }
 
     /// <summary>Writes the controls' places into a layout.</summary>
-    internal void SaveTo(ScreenInputSetParam set)
+    public void SaveTo(ScreenInputSetParam set)
     {
         set.arrowType = Arrow.ArrowType;
         foreach ((TouchControl control, ScreenInputSetVO place) in PlacesOf(set))

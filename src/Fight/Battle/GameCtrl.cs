@@ -1,5 +1,4 @@
 using Yearlight.App.FightHud;
-using Yearlight.App.Tutorial;
 using Yearlight.Battle.Audio;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Scenes;
@@ -55,7 +54,7 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
     public IGameUICtrl? UICtrl { get; set; }
 
     /// <summary>The pages of a tutorial; absent in every other fight.</summary>
-    public TutorialFightUI? tutorialUI { get; set; }
+    public ITutorialFightUI? tutorialUI { get; set; }
 
     /// <summary>The number of the logic frame. It is also the seed of every random draw in it.</summary>
     public long GameRoundFrame

@@ -5,7 +5,7 @@ using Yearlight.Platform.Drawing.Figures;
 namespace Yearlight.Battle.Scenes;
 
 /// <summary>Brings the stage and the fighters to the drawing device while the loading screen is on, so that nobody appears late.</summary>
-internal static class FightPictures
+public static class FightPictures
 {
     public static async Task Load(FightModeData fight)
     {
