@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Yearlight.Modes;
+using Yearlight.Battle;
 
 namespace Yearlight.Benchmarks.Proof;
 

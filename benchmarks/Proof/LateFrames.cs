@@ -1,4 +1,5 @@
-using Yearlight.Modes;
+using Yearlight.Battle;
+
 
 namespace Yearlight.Benchmarks.Proof;
 

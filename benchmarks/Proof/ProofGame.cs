@@ -4,7 +4,6 @@ using Yearlight.App.Stages;
 using Yearlight.App.Startup;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
-using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Settings;

@@ -5,7 +5,6 @@ using Yearlight.Fighters;
 using Yearlight.Input;
 using Yearlight.Input.Computer;
 using Yearlight.Input.Sources;
-using Yearlight.Modes;
 
 namespace Yearlight.Benchmarks.Proof;
 

@@ -4,7 +4,6 @@ using Yearlight.Core.Physics;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
-using Yearlight.Modes;
 
 namespace Yearlight.Battle;
 

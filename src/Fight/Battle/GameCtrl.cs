@@ -1,4 +1,3 @@
-using Yearlight.App.FightHud;
 using Yearlight.Battle.Audio;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Scenes;
@@ -11,7 +10,6 @@ using Yearlight.Engine.Events;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
-using Yearlight.Modes;
 
 namespace Yearlight.Battle;
 

@@ -1,5 +1,4 @@
 using Yearlight.Engine;
-using Yearlight.Modes;
 
 namespace Yearlight.Battle;
 

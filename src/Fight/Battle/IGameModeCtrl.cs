@@ -1,7 +1,7 @@
 using Yearlight.Fighters;
 using Yearlight.Input;
 
-namespace Yearlight.Modes;
+namespace Yearlight.Battle;
 
 /// <summary>The rules of one kind of game, driven by the fight's loop from the start of a fight to its end.</summary>
 public interface IGameModeCtrl

@@ -1,4 +1,4 @@
-namespace Yearlight.Modes;
+namespace Yearlight.Battle;
 
 /// <summary>What the mode wants of a logic frame.</summary>
 public enum RenderStatus

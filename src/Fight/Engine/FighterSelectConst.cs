@@ -1,4 +1,4 @@
-namespace Yearlight.App.Selection;
+namespace Yearlight.Engine;
 
 /// <summary>The words that all selection screens share.</summary>
 public static class FighterSelectConst

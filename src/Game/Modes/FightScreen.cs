@@ -1,4 +1,5 @@
 using Yearlight.App.FightHud;
+using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle;
 using Yearlight.Battle.View.Cameras;
 

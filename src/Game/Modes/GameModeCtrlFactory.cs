@@ -1,3 +1,4 @@
+using Yearlight.Battle;
 using Yearlight.Modes.Challenge;
 using Yearlight.Modes.Online;
 using Yearlight.Modes.Practice;

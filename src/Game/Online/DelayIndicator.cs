@@ -3,7 +3,6 @@ using Yearlight.Battle;
 using Yearlight.Fighters;
 using Yearlight.Online.Lockstep;
 using Yearlight.Online.Sessions;
-using Yearlight.Ui.Online;
 
 namespace Yearlight.Online;
 

@@ -1,6 +1,5 @@
-using Yearlight.App.FrontEnd;
+using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.App.Selection;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Run;
 using Yearlight.Online.Chat;
@@ -11,6 +10,7 @@ using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
 using Yearlight.Player.Account.Requests;
 using Yearlight.Player.Ads;
+using Yearlight.Player.Locks;
 
 namespace Yearlight.Online;
 
@@ -168,7 +168,7 @@ public sealed class OLManager : Component, IAdRoom
     internal static void GoToMenu(string reason)
     {
         DialogManager.I?.Alert(reason);
-        UISceneCtrler.ReturnToMenu();
+        MainMenu.Return();
     }
 
     /// <summary>In the room its screen takes care; whoever chooses or fights goes back there, unless the room has left with its host.</summary>

@@ -1,7 +1,6 @@
 using Yearlight.Online.Lockstep;
 using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
-using Yearlight.Ui.Online;
 
 namespace Yearlight.Online;
 

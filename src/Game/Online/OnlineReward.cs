@@ -1,3 +1,4 @@
+using Yearlight.Data.Player;
 using Yearlight.Player;
 using Yearlight.Player.Activities.OnlineBuffs;
 using Yearlight.Player.Profile;

@@ -2,7 +2,7 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine.Events;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
-using static Yearlight.App.Selection.FighterSelectConst;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.Player;
 

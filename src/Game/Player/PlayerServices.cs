@@ -1,7 +1,6 @@
 using Yearlight.App.Kit.TopBar;
-using Yearlight.App.Selection;
+using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
-using Yearlight.Player.Activities;
 using Yearlight.Player.Activities.Idle;
 using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Activities.OnlineBuffs;
@@ -11,7 +10,6 @@ using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Analytics;
 using Yearlight.Player.Locks;
 using Yearlight.Player.Profile;
-using Yearlight.Ui.Settings;
 
 namespace Yearlight.Player;
 
@@ -20,8 +18,7 @@ public static class PlayerServices
 {
     public static void Install(GameHost host)
     {
-        var player = new PlayerCard();
-        host.Provide<IPlayerCard>(player).Provide<IPlayerSaver>(player).Provide<IFighterLocks>(LockFighterService.I);
+        host.Provide<IPlayerCard>(new PlayerCard()).Provide<IFighterLocks>(LockFighterService.I);
         host.Provide<IRewardVideos>(AdsService.I).Provide<IAnalytics>(AnalyticsService.I).Provide<IOnlineBuffs>(OLRewardService.Instance);
     }
 

@@ -1,4 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Online.Hall;
 using Yearlight.Player.Activities.Idle;
 using Yearlight.Ui.Account;
 using Yearlight.Ui.Activities;
@@ -11,7 +12,6 @@ using Yearlight.Ui.Activities.Vip;
 using Yearlight.Ui.Bindings;
 using Yearlight.Ui.Challenge;
 using Yearlight.Ui.Credits;
-using Yearlight.Ui.Online;
 using Yearlight.Ui.Pause;
 using Yearlight.Ui.Settings;
 

@@ -1,6 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Order;
 using Yearlight.App.Selection;
+using Yearlight.App.Startup;
 using Yearlight.Battle.Stage.Data;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;

@@ -1,7 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Effects;
 using Yearlight.App.Kit.Transitions;
-using Yearlight.Modes;
 using Yearlight.Platform.Ui;
 
 namespace Yearlight.App;

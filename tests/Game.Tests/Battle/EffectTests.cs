@@ -4,7 +4,6 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
 using Yearlight.Fixtures;
-using Yearlight.Modes;
 using Yearlight.Platform.Objects;
 
 namespace Yearlight.Battle;

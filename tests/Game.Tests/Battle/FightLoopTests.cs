@@ -6,7 +6,6 @@ using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fixtures;
-using Yearlight.Modes;
 using Yearlight.Platform.Objects;
 
 namespace Yearlight.Battle;

@@ -1,6 +1,5 @@
 using Yearlight.Battle;
 using Yearlight.Engine;
-using Yearlight.Modes;
 
 namespace Yearlight.Fixtures;
 

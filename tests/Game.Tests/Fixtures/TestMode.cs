@@ -4,7 +4,6 @@ using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Input;
-using Yearlight.Modes;
 
 namespace Yearlight.Fixtures;
 

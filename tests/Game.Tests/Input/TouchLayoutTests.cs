@@ -1,8 +1,8 @@
 using System.Numerics;
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.TouchEditor;
 using Yearlight.Engine.Models;
 using Yearlight.Input.Touch;
-using Yearlight.Input.Touch.Editor;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Objects;
 using Yearlight.Platform.Ui;

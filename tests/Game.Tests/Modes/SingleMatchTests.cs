@@ -1,3 +1,4 @@
+using Yearlight.Battle;
 using Yearlight.Core.Numerics;
 using Yearlight.Modes.Versus;
 

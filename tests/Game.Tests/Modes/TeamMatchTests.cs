@@ -1,3 +1,4 @@
+using Yearlight.Battle;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;

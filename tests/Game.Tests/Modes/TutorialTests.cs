@@ -1,4 +1,5 @@
 using Yearlight.App.FrontEnd;
+using Yearlight.App.Kit;
 using Yearlight.App.Tutorial;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;

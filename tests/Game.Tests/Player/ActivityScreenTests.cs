@@ -1,11 +1,10 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Data.Player;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Player.Activities.OnlineBuffs;
 using Yearlight.Player.Activities.SignIn;
 using Yearlight.Player.Ads;
-using Yearlight.Player.Locks;
-using Yearlight.Player.Rewards;
 using Yearlight.Ui.Activities;
 
 namespace Yearlight.Player;

@@ -1,3 +1,4 @@
+using Yearlight.Data.Player;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Platform;
@@ -7,10 +8,8 @@ using Yearlight.Player.Activities.OnlineBuffs;
 using Yearlight.Player.Activities.SignIn;
 using Yearlight.Player.Activities.Vip;
 using Yearlight.Player.Ads;
-using Yearlight.Player.Locks;
-using Yearlight.Player.Rewards;
-using static Yearlight.App.Selection.FighterSelectConst;
 using Kind = Yearlight.Player.Activities.OnlineBuffs.OLRewardConst.RewardType;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.Player;
 

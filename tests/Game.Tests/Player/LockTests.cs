@@ -1,4 +1,4 @@
-using Yearlight.App.Selection;
+using Yearlight.Data.Player;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
@@ -6,7 +6,7 @@ using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Locks;
-using static Yearlight.App.Selection.FighterSelectConst;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.Player;
 

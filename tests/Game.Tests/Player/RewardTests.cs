@@ -1,10 +1,10 @@
+using Yearlight.Data.Player;
 using Yearlight.Fighters.Data;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Player.Ads;
-using Yearlight.Player.Locks;
 using Yearlight.Player.Rewards;
-using static Yearlight.App.Selection.FighterSelectConst;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.Player;
 

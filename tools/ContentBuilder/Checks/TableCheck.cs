@@ -7,11 +7,9 @@ using Yearlight.Battle.View.Volumes;
 using Yearlight.ContentBuilder.Bundles;
 using Yearlight.ContentBuilder.Effects;
 using Yearlight.ContentBuilder.Stages;
+using Yearlight.Data.Challenge;
+using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
-using Yearlight.Modes.Challenge.Stages;
-using Yearlight.Player.Activities;
-using Yearlight.Player.Locks;
-using Yearlight.Player.Rewards;
 
 namespace Yearlight.ContentBuilder.Checks;
 

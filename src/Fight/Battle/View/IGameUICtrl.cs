@@ -1,6 +1,6 @@
 using Yearlight.Fighters;
 
-namespace Yearlight.App.FightHud;
+namespace Yearlight.Battle.View;
 
 /// <summary>What every fight display understands.</summary>
 public interface IGameUICtrl

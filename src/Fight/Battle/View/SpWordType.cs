@@ -1,4 +1,4 @@
-namespace Yearlight.App.FightHud;
+namespace Yearlight.Battle.View;
 
 /// <summary>The special words of a fight.</summary>
 public enum SpWordType

@@ -1,4 +1,4 @@
-namespace Yearlight.Modes.Challenge.Buffs;
+namespace Yearlight.Data.Challenge;
 
 /// <summary>A buff that may be offered.</summary>
 public sealed class BuffConfig

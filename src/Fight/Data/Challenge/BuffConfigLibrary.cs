@@ -1,4 +1,4 @@
-namespace Yearlight.Modes.Challenge.Buffs;
+namespace Yearlight.Data.Challenge;
 
 /// <summary>What may be offered for a treasure, and after a revival.</summary>
 public sealed class BuffConfigLibrary

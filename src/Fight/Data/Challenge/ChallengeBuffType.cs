@@ -1,4 +1,4 @@
-namespace Yearlight.Modes.Challenge.Buffs;
+namespace Yearlight.Data.Challenge;
 
 public enum ChallengeBuffType
 {

@@ -1,6 +1,4 @@
-using Yearlight.Modes.Challenge.Buffs;
-
-namespace Yearlight.Modes.Challenge.Stages;
+namespace Yearlight.Data.Challenge;
 
 /// <summary>All challenges, in the order of the menu.</summary>
 public sealed class ChallengeConfigDatabase

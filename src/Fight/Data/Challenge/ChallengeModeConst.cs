@@ -1,4 +1,4 @@
-namespace Yearlight.Modes.Challenge;
+namespace Yearlight.Data.Challenge;
 
 public static class ChallengeModeConst
 {

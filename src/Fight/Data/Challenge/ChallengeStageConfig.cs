@@ -1,6 +1,7 @@
-using Yearlight.Player.Rewards;
+using Yearlight.Data.Player;
 
-namespace Yearlight.Modes.Challenge.Stages;
+
+namespace Yearlight.Data.Challenge;
 
 /// <summary>A challenge as its designer wrote it.</summary>
 public sealed class ChallengeStageConfig

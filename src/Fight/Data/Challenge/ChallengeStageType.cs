@@ -1,4 +1,4 @@
-namespace Yearlight.Modes.Challenge.Stages;
+namespace Yearlight.Data.Challenge;
 
 /// <summary>How a challenge is won and lost.</summary>
 public enum ChallengeStageType

@@ -1,7 +1,7 @@
 using Yearlight.Battle.Effects.Data;
 using static Yearlight.Input.Computer.fighterAIConst;
 
-namespace Yearlight.Modes.Challenge.Stages;
+namespace Yearlight.Data.Challenge;
 
 /// <summary>One entry of a wave: who comes, how many of them, how strong.</summary>
 public sealed class EnemySpawnConfig

@@ -1,4 +1,4 @@
-namespace Yearlight.Modes.Challenge.Stages;
+namespace Yearlight.Data.Challenge;
 
 public enum EnemyType
 {

@@ -1,4 +1,4 @@
-namespace Yearlight.Modes.Challenge.Stages;
+namespace Yearlight.Data.Challenge;
 
 /// <summary>Reinforcements: the same enemies again and again, from one interval after the wave has begun.</summary>
 public sealed class WaveRepeatConfig

@@ -1,4 +1,4 @@
-namespace Yearlight.Modes.Challenge.Stages;
+namespace Yearlight.Data.Challenge;
 
 /// <summary>How long a wave goes on sending the same enemies.</summary>
 public enum WaveRepeatType

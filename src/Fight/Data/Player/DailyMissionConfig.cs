@@ -1,6 +1,4 @@
-using Yearlight.Player.Rewards;
-
-namespace Yearlight.Player.Activities.Missions;
+namespace Yearlight.Data.Player;
 
 /// <summary>One thing that a day may ask for.</summary>
 public sealed class DailyMissionConfig

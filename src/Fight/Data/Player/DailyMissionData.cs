@@ -1,6 +1,4 @@
-using Yearlight.Player.Rewards;
-
-namespace Yearlight.Player.Activities.Missions;
+namespace Yearlight.Data.Player;
 
 /// <summary>One of today's missions, and how far the player is with it.</summary>
 public sealed class DailyMissionData

@@ -1,9 +1,4 @@
-using Yearlight.Player.Activities.Idle;
-using Yearlight.Player.Activities.Missions;
-using Yearlight.Player.Activities.Vip;
-using Yearlight.Player.Rewards;
-
-namespace Yearlight.Player.Activities;
+namespace Yearlight.Data.Player;
 
 /// <summary>What every day brings: the tables behind missions, lamps, levels and small gifts.</summary>
 public sealed class DailySetting

@@ -1,4 +1,4 @@
-namespace Yearlight.Player.Activities.Missions;
+namespace Yearlight.Data.Player;
 
 /// <summary>What a mission asks the player to do.</summary>
 public enum GameModeType

@@ -1,4 +1,4 @@
-namespace Yearlight.Player.Activities.Idle;
+namespace Yearlight.Data.Player;
 
 /// <summary>What can be picked up again and again, and how long that takes.</summary>
 public sealed class HookRewardModel

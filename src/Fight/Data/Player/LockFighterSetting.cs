@@ -1,6 +1,6 @@
-using static Yearlight.App.Selection.FighterSelectConst;
+using static Yearlight.Engine.FighterSelectConst;
 
-namespace Yearlight.Player.Locks;
+namespace Yearlight.Data.Player;
 
 /// <summary>The fighters and assists that a player has to earn.</summary>
 public sealed class LockFighterSetting

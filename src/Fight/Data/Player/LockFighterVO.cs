@@ -1,4 +1,4 @@
-namespace Yearlight.Player.Locks;
+namespace Yearlight.Data.Player;
 
 /// <summary>What locks a fighter or an assist.</summary>
 public sealed class LockFighterVO

@@ -1,4 +1,4 @@
-namespace Yearlight.Player.Locks;
+namespace Yearlight.Data.Player;
 
 /// <summary>The stages that have a price.</summary>
 public sealed class LockMapSetting

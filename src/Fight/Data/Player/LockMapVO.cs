@@ -1,4 +1,4 @@
-namespace Yearlight.Player.Locks;
+namespace Yearlight.Data.Player;
 
 /// <summary>What a stage is worth.</summary>
 public sealed class LockMapVO

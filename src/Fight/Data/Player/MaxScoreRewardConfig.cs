@@ -1,6 +1,4 @@
-using Yearlight.Player.Rewards;
-
-namespace Yearlight.Player.Activities.Missions;
+namespace Yearlight.Data.Player;
 
 /// <summary>What a day with the full score pays.</summary>
 public sealed class MaxScoreRewardConfig

@@ -1,4 +1,4 @@
-namespace Yearlight.Player.Rewards;
+namespace Yearlight.Data.Player;
 
 /// <summary>One reward as a data file names it.</summary>
 public sealed class MissionRewardItem

@@ -1,4 +1,4 @@
-namespace Yearlight.Player.Activities.Missions;
+namespace Yearlight.Data.Player;
 
 public enum MissionStatus
 {

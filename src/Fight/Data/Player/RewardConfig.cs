@@ -1,7 +1,6 @@
 using System.Text.Json.Serialization;
-using Yearlight.Player.Rewards;
 
-namespace Yearlight.Player.Activities.Idle;
+namespace Yearlight.Data.Player;
 
 /// <summary>One thing that may be offered, and how much of it.</summary>
 public sealed class RewardConfig

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Yearlight.Player.Rewards;
+namespace Yearlight.Data.Player;
 
 /// <summary>What a player can win. Data files write the name, its label or the number.</summary>
 public enum RewardType

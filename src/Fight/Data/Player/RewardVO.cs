@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Yearlight.Player.Rewards;
+namespace Yearlight.Data.Player;
 
 /// <summary>One thing won: an amount of something, or the id of a fighter, an assist or a stage.</summary>
 public sealed class RewardVO

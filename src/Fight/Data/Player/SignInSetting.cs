@@ -1,4 +1,4 @@
-namespace Yearlight.Player.Rewards;
+namespace Yearlight.Data.Player;
 
 /// <summary>What each day of signing in pays, from the first on.</summary>
 public sealed class SignInSetting

@@ -1,4 +1,4 @@
-namespace Yearlight.Player.Activities.Missions;
+namespace Yearlight.Data.Player;
 
 /// <summary>Everything that a day may ask for.</summary>
 public sealed class TaskLibraryConfig

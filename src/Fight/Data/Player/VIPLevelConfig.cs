@@ -1,6 +1,4 @@
-using Yearlight.Player.Rewards;
-
-namespace Yearlight.Player.Activities.Vip;
+namespace Yearlight.Data.Player;
 
 /// <summary>One level: how many watched videos lead to it, and what it pays every day.</summary>
 public sealed class VIPLevelConfig

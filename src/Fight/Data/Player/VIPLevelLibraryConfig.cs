@@ -1,4 +1,4 @@
-namespace Yearlight.Player.Activities.Vip;
+namespace Yearlight.Data.Player;
 
 /// <summary>All levels, in ascending order of level and of what they ask for.</summary>
 public sealed class VIPLevelLibraryConfig

@@ -1,13 +1,11 @@
 using Yearlight.Battle.Templates;
+using Yearlight.Data.Challenge;
+using Yearlight.Data.Player;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Settings;
 using Yearlight.Fighters.Data;
 using Yearlight.Input.Computer;
-using Yearlight.Modes.Challenge.Stages;
-using Yearlight.Player.Activities;
-using Yearlight.Player.Locks;
-using Yearlight.Player.Rewards;
 
 namespace Yearlight.Engine.Models;
 

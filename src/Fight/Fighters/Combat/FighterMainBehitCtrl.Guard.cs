@@ -1,6 +1,6 @@
 using System.Drawing;
-using Yearlight.App.FightHud;
 using Yearlight.Battle.Effects;
+using Yearlight.Battle.View;
 using Yearlight.Fighters.Areas;
 using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Data;

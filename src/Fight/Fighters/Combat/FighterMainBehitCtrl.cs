@@ -1,8 +1,8 @@
 using System.Drawing;
-using Yearlight.App.FightHud;
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
+using Yearlight.Battle.View;
 using Yearlight.Engine.Events;
 using Yearlight.Fighters.Areas;
 using Yearlight.Fighters.Data;

@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.Battle.View;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;

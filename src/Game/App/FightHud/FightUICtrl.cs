@@ -1,3 +1,4 @@
+using Yearlight.Battle.View;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Platform.Tweening;

@@ -1,3 +1,4 @@
+using Yearlight.Battle.View;
 using Yearlight.Platform.Tweening;
 
 namespace Yearlight.App.FightHud;

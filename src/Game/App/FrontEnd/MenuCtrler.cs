@@ -1,12 +1,12 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
+using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Input.Menus;
-using Yearlight.Modes;
 using Yearlight.Platform.Tweening;
 using Yearlight.Player.Ads.Analytics;
 using Yearlight.Ui.Activities;

@@ -1,9 +1,8 @@
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Transitions;
 using Yearlight.App.Tutorial;
 using Yearlight.App.Updates;
-using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Sound;
-using Yearlight.Modes;
 using Yearlight.Platform.Loop;
 
 namespace Yearlight.App.FrontEnd;
@@ -25,21 +24,17 @@ public sealed class UISceneCtrler : UiNode
     }
 
     /// <summary>Where the front end begins the next time it comes on.</summary>
-    public static UIState startUIState { get; set; } = UIState.LOGO;
+    public static UIState startUIState
+    {
+        get => MainMenu.OpensWith;
+        set => MainMenu.OpensWith = value;
+    }
 
     public UiNode logoState { get; }
 
     public UiNode titleState { get; }
 
     public UiNode menuState { get; }
-
-    /// <summary>The one way back to the main menu, for every screen.</summary>
-    public static void ReturnToMenu()
-    {
-        startUIState = UIState.MENU;
-        GlobalUI.I?.transUI.blackScreen();          // until the menu has its places
-        GlobalCtrl.I.LoadScene(FrontEndScene.Name);
-    }
 
     public void showState(UiNode state)
     {

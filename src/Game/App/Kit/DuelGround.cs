@@ -1,4 +1,3 @@
-using Yearlight.App.Selection;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
 

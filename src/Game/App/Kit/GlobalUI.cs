@@ -1,10 +1,9 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Overlays;
+using Yearlight.App.Kit.TouchEditor;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Input.Touch;
-using Yearlight.Input.Touch.Editor;
 using Yearlight.Engine.Assets;
-using Yearlight.Modes;
 
 namespace Yearlight.App.Kit;
 

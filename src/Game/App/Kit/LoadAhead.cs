@@ -1,5 +1,3 @@
-using Yearlight.Platform.Ui;
-
 namespace Yearlight.App.Kit;
 
 /// <summary>Has pictures ready before they are seen for the first time.</summary>

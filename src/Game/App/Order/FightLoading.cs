@@ -1,11 +1,10 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Overlays;
+using Yearlight.App.Kit.Transitions;
 using Yearlight.App.Stages;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Assets;
-using Yearlight.Modes;
 
 namespace Yearlight.App.Order;
 
@@ -29,7 +28,7 @@ internal static class FightLoading
         catch (Exception failure)
         {
             Log.Error("Loading the fight", failure);
-            DialogManager.I?.Alert("这场对战没能载入，请返回主菜单再试一次。", UISceneCtrler.ReturnToMenu);
+            DialogManager.I?.Alert("这场对战没能载入，请返回主菜单再试一次。", MainMenu.Return);
             return;
         }
         finally

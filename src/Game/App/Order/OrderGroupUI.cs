@@ -1,4 +1,3 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Selection;
@@ -159,7 +158,7 @@ public sealed class OrderGroupUI : UiNode
         _focusArrowTween = focusArrow.MoveXTo(_focusArrowToX = to, ArrowTime);
     }
 
-    public static void backMenu() => DialogManager.I?.Confirm("退出并返回主菜单？", UISceneCtrler.ReturnToMenu, defaultSelectYes: false);
+    public static void backMenu() => DialogManager.I?.Confirm("退出并返回主菜单？", MainMenu.Return, defaultSelectYes: false);
 
     protected override void Destroyed()
     {

@@ -1,5 +1,4 @@
 using Yearlight.App.Kit;
-using Yearlight.App.Selection;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
 

@@ -1,6 +1,6 @@
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Transitions;
 using Yearlight.Engine.Run;
-using Yearlight.Modes;
 using Yearlight.Platform.Loop;
 
 namespace Yearlight.App.Order;

@@ -1,9 +1,9 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.TopBar;
+using Yearlight.App.Kit.Transitions;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
-using Yearlight.Modes;
 using Yearlight.Platform.Loop;
 
 namespace Yearlight.App.Order;

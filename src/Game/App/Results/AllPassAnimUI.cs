@@ -1,8 +1,8 @@
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Transitions;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
-using Yearlight.Modes;
 using Yearlight.Platform.Tweening;
 
 namespace Yearlight.App.Results;

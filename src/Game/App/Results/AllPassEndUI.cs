@@ -1,15 +1,14 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
+using Yearlight.App.Kit.Transitions;
+using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
-using Yearlight.Modes;
 using Yearlight.Player;
 using Yearlight.Player.Profile;
-using Yearlight.Player.Rewards;
 using Yearlight.Player.Saves;
 
 namespace Yearlight.App.Results;
@@ -121,7 +120,7 @@ public sealed class AllPassEndUI : MenuScreen
         Leave();
         PayRest();
         GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
-        UISceneCtrler.ReturnToMenu();
+        MainMenu.Return();
     }
 
     /// <summary>Who closes the window on this screen has cleared the run too.</summary>

@@ -1,7 +1,8 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
+using Yearlight.App.Kit.Transitions;
+using Yearlight.Data.Player;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
@@ -11,7 +12,6 @@ using Yearlight.Input.Menus;
 using Yearlight.Modes;
 using Yearlight.Modes.Arcade;
 using Yearlight.Platform.Tweening;
-using Yearlight.Player.Rewards;
 
 namespace Yearlight.App.Results;
 
@@ -138,6 +138,6 @@ public sealed class WinnerUI : MenuScreen
     private void backMenu()
     {
         Leave();
-        UISceneCtrler.ReturnToMenu();
+        MainMenu.Return();
     }
 }

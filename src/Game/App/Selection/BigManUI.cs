@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Data;
 

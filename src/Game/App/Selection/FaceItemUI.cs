@@ -3,7 +3,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Fighters.Data;
 using Yearlight.Platform.Tweening;
-using static Yearlight.App.Selection.FighterSelectConst;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.App.Selection;
 

@@ -1,9 +1,10 @@
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Data;
 using Yearlight.Input;
+using Yearlight.Player.Locks;
 using static Yearlight.App.Selection.FaceItemUI;
-using static Yearlight.App.Selection.FighterSelectConst;
 using static Yearlight.App.Selection.FighterSelectScrollUI;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.App.Selection;
 

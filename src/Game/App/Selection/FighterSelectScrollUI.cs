@@ -5,8 +5,9 @@ using Yearlight.Fighters.Data;
 using Yearlight.Input;
 using Yearlight.Input.Menus;
 using Yearlight.Platform.Tweening;
+using Yearlight.Player.Locks;
 using static Yearlight.App.Selection.FaceItemUI;
-using static Yearlight.App.Selection.FighterSelectConst;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.App.Selection;
 

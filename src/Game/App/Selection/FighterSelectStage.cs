@@ -5,8 +5,8 @@ using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
-using Yearlight.Modes;
 using Yearlight.Platform.Loop;
+using Yearlight.Player.Locks;
 using static Yearlight.Engine.GameConst.GameMode;
 
 namespace Yearlight.App.Selection;

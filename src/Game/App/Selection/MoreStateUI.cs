@@ -4,7 +4,8 @@ using Yearlight.Engine.Sound;
 using Yearlight.Fighters.Data;
 using Yearlight.Input;
 using Yearlight.Input.Menus;
-using static Yearlight.App.Selection.FighterSelectConst;
+using Yearlight.Player.Locks;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.App.Selection;
 

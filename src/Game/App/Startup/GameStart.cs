@@ -6,7 +6,6 @@ using Yearlight.App.Results;
 using Yearlight.App.Selection;
 using Yearlight.App.Stages;
 using Yearlight.Battle;
-using Yearlight.Engine;
 using Yearlight.Fighters.Areas;
 using Yearlight.Modes.Arcade;
 using Yearlight.Platform.Loop;

@@ -8,7 +8,7 @@ using Yearlight.Input.Bindings;
 using Yearlight.Online;
 using Yearlight.Player.Ads;
 
-namespace Yearlight.Engine;
+namespace Yearlight.App.Startup;
 
 /// <summary>What lives as long as the program: it is there before the first scene and survives every change of scene.</summary>
 public static class LoadPersistentObjects

@@ -1,8 +1,8 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Stages;
 using Yearlight.Battle.Scenes;
+using Yearlight.Data.Player;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
@@ -58,7 +58,7 @@ public sealed class TutorialCtrl
         }
         catch
         {
-            UISceneCtrler.ReturnToMenu();       // a player without it still has the rest of the game
+            MainMenu.Return();       // a player without it still has the rest of the game
             throw;
         }
         finally

@@ -1,6 +1,5 @@
 using Yearlight.App.Kit;
 using Yearlight.Input.Bindings;
-using Yearlight.Ui.Pause;
 
 namespace Yearlight.App.Tutorial;
 

@@ -1,6 +1,6 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
@@ -203,7 +203,7 @@ public sealed class AcradeGameCtrl
         catch (Exception failure)
         {
             Log.Error("Loading the next mission", failure);
-            DialogManager.I?.Alert("这场对战没能载入，请返回主菜单再试一次。", UISceneCtrler.ReturnToMenu);
+            DialogManager.I?.Alert("这场对战没能载入，请返回主菜单再试一次。", MainMenu.Return);
             return;
         }
         finally

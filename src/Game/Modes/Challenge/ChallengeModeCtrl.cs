@@ -1,7 +1,7 @@
-using Yearlight.App.ChallengeHud;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Data.Challenge;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
@@ -11,8 +11,8 @@ using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Special;
 using Yearlight.Input;
 using Yearlight.Modes.Challenge.Buffs;
+using Yearlight.Modes.Challenge.Hud;
 using Yearlight.Modes.Challenge.Sequences;
-using Yearlight.Modes.Challenge.Stages;
 using Yearlight.Modes.Challenge.Waves;
 
 namespace Yearlight.Modes.Challenge;

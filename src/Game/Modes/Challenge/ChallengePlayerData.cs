@@ -1,3 +1,4 @@
+using Yearlight.Data.Challenge;
 using Yearlight.Fighters.Data;
 using Yearlight.Modes.Challenge.Buffs;
 

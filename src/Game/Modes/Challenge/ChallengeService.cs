@@ -4,20 +4,19 @@ using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Scenes;
 using Yearlight.Battle.Stage.Data;
+using Yearlight.Data.Challenge;
+using Yearlight.Data.Player;
 using Yearlight.Engine;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
-using Yearlight.Modes.Challenge.Stages;
 using Yearlight.Modes.Challenge.Waves;
 using Yearlight.Platform.Loop;
 using Yearlight.Player;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Profile;
-using Yearlight.Player.Rewards;
-using Yearlight.Ui.Challenge;
 
 namespace Yearlight.Modes.Challenge;
 

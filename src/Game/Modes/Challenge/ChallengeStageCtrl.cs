@@ -1,9 +1,9 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Challenge;
 using Yearlight.Engine;
 using Yearlight.Fighters;
-using Yearlight.Modes.Challenge.Stages;
 using Yearlight.Modes.Challenge.Waves;
 
 namespace Yearlight.Modes.Challenge;

@@ -1,3 +1,4 @@
+using Yearlight.Battle;
 using Yearlight.Engine.Run;
 using Yearlight.Input;
 using Yearlight.Modes.Versus;

@@ -1,4 +1,4 @@
-using Yearlight.App.FrontEnd;
+using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
@@ -70,7 +70,7 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
     {
         bool isAsking = DialogManager.I is { IsAsking: true }, isPressed = _localInput?.pause() == true || PauseKey.IsHeld;
         if (isPressed && !isAsking && !_isPauseUsed)
-            DialogManager.I?.Confirm("确定返回主菜单？", UISceneCtrler.ReturnToMenu, defaultSelectYes: false);
+            DialogManager.I?.Confirm("确定返回主菜单？", MainMenu.Return, defaultSelectYes: false);
         _isPauseUsed = isAsking || isPressed;
     }
 

@@ -1,4 +1,4 @@
-using Yearlight.App.FrontEnd;
+using Yearlight.App.Kit;
 using Yearlight.App.Tutorial;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Cameras;
@@ -39,7 +39,7 @@ public sealed class TutorialEndCtrl(FighterMain p1, FighterMain p2) : EndSequenc
     private static bool finish()
     {
         TutorialCtrl.IS_JUST_FINISH = true;
-        UISceneCtrler.ReturnToMenu();
+        MainMenu.Return();
         return true;
     }
 }

@@ -1,4 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Battle;
 using Yearlight.Engine.Events;
 using Yearlight.Fighters;
 

@@ -1,5 +1,4 @@
-using Yearlight.App.FrontEnd;
-using Yearlight.App.Tutorial;
+using Yearlight.App.Kit;
 using Yearlight.Battle;
 using Yearlight.Battle.View;
 using Yearlight.Engine.Events;
@@ -44,7 +43,7 @@ public sealed class TutorialUICtrl(TutorialGameCtrl mode)
             Log.Error("_tutorialUI is null!");
             return;
         }
-        _tutorialUI.InitAndShow(UISceneCtrler.ReturnToMenu);
+        _tutorialUI.InitAndShow(MainMenu.Return);
         nextStep();
     }
 

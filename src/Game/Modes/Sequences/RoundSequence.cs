@@ -1,3 +1,4 @@
+using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;

@@ -8,7 +8,6 @@ using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
 using Yearlight.Player.Account.Requests;
-using Yearlight.Ui.Online;
 
 namespace Yearlight.Online.Hall;
 

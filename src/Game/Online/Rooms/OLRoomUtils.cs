@@ -1,4 +1,3 @@
-using Yearlight.App.Selection;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;

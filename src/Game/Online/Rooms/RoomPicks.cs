@@ -1,4 +1,3 @@
-using Yearlight.App.Selection;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
@@ -7,7 +6,7 @@ using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Sessions;
 using Yearlight.Player.Locks;
-using static Yearlight.App.Selection.FighterSelectConst;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.Online.Rooms;
 

@@ -1,4 +1,6 @@
-using Yearlight.App.Selection;
+using Yearlight.Data.Player;
+using Yearlight.Engine;
+
 
 namespace Yearlight.Player.Locks;
 

@@ -1,12 +1,12 @@
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.App.Selection;
+using Yearlight.Data.Player;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Rewards;
-using static Yearlight.App.Selection.FighterSelectConst;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.Player.Locks;
 

@@ -1,4 +1,5 @@
-using Yearlight.App.Selection;
+using Yearlight.Engine;
+
 
 namespace Yearlight.Player.Profile;
 

@@ -1,12 +1,10 @@
 using Yearlight.App.Kit.TopBar;
 using Yearlight.Player.Account;
-using Yearlight.Player.Saves;
-using Yearlight.Ui.Settings;
 
 namespace Yearlight.Player.Profile;
 
 /// <summary>The present profile, as screens ask for it.</summary>
-public sealed class PlayerCard : IPlayerCard, IPlayerSaver
+public sealed class PlayerCard : IPlayerCard
 {
     public string NickName => OLGameService.I.GetNickName();
 
@@ -17,6 +15,4 @@ public sealed class PlayerCard : IPlayerCard, IPlayerSaver
     private static PlayerModel Model => PlayerCtrl.I.playerModel;
 
     public string getMostUseFighter() => Model.getMostUseFighter().fighterId;
-
-    public void SavePlayerData() => GameSaver.SavePlayerData();
 }

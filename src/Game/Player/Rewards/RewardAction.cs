@@ -1,4 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Data.Player;
 using Yearlight.Player.Ads;
 
 namespace Yearlight.Player.Rewards;

@@ -1,7 +1,8 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
 using Yearlight.Player.Saves;
-using static Yearlight.App.Selection.FighterSelectConst;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.Player.Rewards;
 

@@ -1,4 +1,3 @@
-using Yearlight.App.Kit.Focus;
 using Yearlight.Ui.Online;
 
 namespace Yearlight.Ui.Account;

@@ -1,14 +1,14 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
-using Yearlight.App.Selection;
+using Yearlight.Data.Player;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Player;
 using Yearlight.Player.Locks;
 using Yearlight.Player.Profile;
-using static Yearlight.App.Selection.FighterSelectConst;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.Ui.Account;
 

@@ -1,6 +1,6 @@
 using Yearlight.App.Kit.Pages;
+using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
-using Yearlight.Player.Rewards;
 
 namespace Yearlight.Ui.Activities;
 

@@ -1,4 +1,5 @@
 using Yearlight.App.Kit.Focus;
+using Yearlight.Data.Challenge;
 using Yearlight.Modes.Challenge.Buffs;
 
 namespace Yearlight.Ui.Challenge;

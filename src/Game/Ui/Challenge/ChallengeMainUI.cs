@@ -1,13 +1,12 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Pages;
+using Yearlight.App.Kit.Transitions;
+using Yearlight.Data.Challenge;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
-using Yearlight.Modes;
 using Yearlight.Modes.Challenge;
-using Yearlight.Modes.Challenge.Stages;
 
 namespace Yearlight.Ui.Challenge;
 
@@ -96,7 +95,7 @@ public sealed class ChallengeMainUI : MenuScreen
         if (back)
         {
             Leave();
-            UISceneCtrler.ReturnToMenu();
+            MainMenu.Return();
         }
         else if (confirm)
         {

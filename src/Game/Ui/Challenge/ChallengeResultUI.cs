@@ -1,8 +1,8 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Pages;
+using Yearlight.Data.Player;
 using Yearlight.Modes.Challenge;
-using Yearlight.Player.Rewards;
 
 namespace Yearlight.Ui.Challenge;
 

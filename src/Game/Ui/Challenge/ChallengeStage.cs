@@ -1,7 +1,7 @@
-using Yearlight.App.ChallengeHud;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Modes.Challenge;
+using Yearlight.Modes.Challenge.Hud;
 
 namespace Yearlight.Ui.Challenge;
 

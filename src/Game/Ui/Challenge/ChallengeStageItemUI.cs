@@ -1,8 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Pages;
+using Yearlight.Data.Challenge;
 using Yearlight.Engine.Models;
-using Yearlight.Modes.Challenge;
-using Yearlight.Modes.Challenge.Stages;
 
 namespace Yearlight.Ui.Challenge;
 

@@ -1,5 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.Engine.Models;
+using Yearlight.Online;
 using Yearlight.Online.Protocol.Records;
 
 namespace Yearlight.Ui.Online;

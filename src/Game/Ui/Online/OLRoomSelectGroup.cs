@@ -1,5 +1,5 @@
 using Yearlight.App.Kit;
-using Yearlight.App.Selection;
+using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;

@@ -5,6 +5,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Input.Menus;
 using Yearlight.Online;
+using Yearlight.Online.Hall;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;

@@ -1,8 +1,7 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Transitions;
 using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
-using Yearlight.Modes;
 using Yearlight.Online;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Analytics;
@@ -57,7 +56,7 @@ public sealed class OLStageUI : MenuScreen
     public void BackToMenu()
     {
         Leave();
-        UISceneCtrler.ReturnToMenu();
+        MainMenu.Return();
     }
 
     /// <summary>Who comes back from choosing fighters or from a fight is still in the room.</summary>

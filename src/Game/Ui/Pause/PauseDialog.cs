@@ -1,4 +1,3 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
@@ -68,7 +67,7 @@ public sealed class PauseDialog : DialogBase
                 GameCtrl.I?.ResumeGame();
                 break;
             case "MainMenu":
-                Ask("确定返回主菜单？", UISceneCtrler.ReturnToMenu);
+                Ask("确定返回主菜单？", MainMenu.Return);
                 break;
             case "BackSelect":
                 doBackSelect();

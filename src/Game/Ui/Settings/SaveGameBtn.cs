@@ -1,5 +1,6 @@
 using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Events;
+using Yearlight.Player.Saves;
 
 namespace Yearlight.Ui.Settings;
 
@@ -14,15 +15,13 @@ public sealed class SaveGameBtn(string value) : FocusBtnImg(Caption, value, "s")
     private string _lastCdText = "";
     private bool _isOnCooldown;
 
-    private static IPlayerSaver? Saver => GameHost.I.Find<IPlayerSaver>();
-
     public void SaveGame()
     {
-        if (_isOnCooldown || Saver is not { } saver) return;
+        if (_isOnCooldown) return;
         GameEvent.unListen(GameEventType.AFTER_SAVE, onAfterSave);
         GameEvent.listen(GameEventType.AFTER_SAVE, onAfterSave);
         lastSaveTime = DateTime.Now;
-        saver.SavePlayerData();
+        GameSaver.SavePlayerData();
     }
 
     public override void CallSelect()
@@ -40,7 +39,7 @@ public sealed class SaveGameBtn(string value) : FocusBtnImg(Caption, value, "s")
     protected override void DisplayFrame()
     {
         double remaining = SAVE_COOLDOWN - (DateTime.Now - lastSaveTime).TotalSeconds;
-        bool isResting = remaining > 0 || Saver == null;
+        bool isResting = remaining > 0;
         if (isResting != _isOnCooldown)
         {
             _isOnCooldown = isResting;

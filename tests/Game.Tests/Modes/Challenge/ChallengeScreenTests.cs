@@ -1,11 +1,11 @@
-using Yearlight.App.ChallengeHud;
 using Yearlight.Battle.Stage.Data;
+using Yearlight.Data.Challenge;
+using Yearlight.Data.Player;
 using Yearlight.Fighters.Data;
-using Yearlight.Modes.Challenge.Stages;
+using Yearlight.Modes.Challenge.Hud;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
 using Yearlight.Player;
-using Yearlight.Player.Rewards;
 using Yearlight.Ui.Challenge;
 
 namespace Yearlight.Modes.Challenge;

@@ -1,9 +1,9 @@
 using Yearlight.Battle.Stage.Data;
+using Yearlight.Data.Challenge;
+using Yearlight.Data.Player;
 using Yearlight.Fighters.Data;
 using Yearlight.Modes.Challenge.Buffs;
-using Yearlight.Modes.Challenge.Stages;
 using Yearlight.Player;
-using Yearlight.Player.Rewards;
 using Yearlight.Player.Saves;
 
 namespace Yearlight.Modes.Challenge;

@@ -1,4 +1,5 @@
-using Yearlight.App.ChallengeHud;
+using Yearlight.Modes.Challenge.Hud;
+
 
 namespace Yearlight.Modes.Challenge;
 

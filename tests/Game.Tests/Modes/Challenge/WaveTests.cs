@@ -1,5 +1,6 @@
+using Yearlight.Battle;
+using Yearlight.Data.Challenge;
 using Yearlight.Fighters;
-using Yearlight.Modes.Challenge.Stages;
 using static Yearlight.Modes.Challenge.ChallengeFixture;
 
 namespace Yearlight.Modes.Challenge;

@@ -1,8 +1,8 @@
 using System.Runtime.Loader;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.App.Selection;
 using Yearlight.App.Stages;
+using Yearlight.App.Startup;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
@@ -19,6 +19,7 @@ using Yearlight.Platform.Input;
 using Yearlight.Platform.Objects;
 using Yearlight.Platform.Scenes;
 using Yearlight.Player;
+using Yearlight.Player.Locks;
 
 namespace Yearlight.Online.Machines;
 

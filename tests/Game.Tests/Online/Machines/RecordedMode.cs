@@ -3,7 +3,6 @@ using Yearlight.Engine;
 using Yearlight.Fighters;
 using Yearlight.Fixtures;
 using Yearlight.Input;
-using Yearlight.Modes;
 
 namespace Yearlight.Online.Machines;
 

@@ -1,7 +1,6 @@
 using static System.MathF;
 using static Yearlight.ContentBuilder.Drawing.Noise;
 using static Yearlight.ContentBuilder.Effects.Debris;
-using static Yearlight.ContentBuilder.Effects.Films.Matter;
 using static Yearlight.ContentBuilder.Effects.Films.Palette;
 using static Yearlight.ContentBuilder.Effects.Flashes;
 using static Yearlight.ContentBuilder.Effects.Timing;

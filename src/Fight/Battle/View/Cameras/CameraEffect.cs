@@ -1,4 +1,3 @@
-using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Drawing.Screen;
 
 namespace Yearlight.Battle.View.Cameras;

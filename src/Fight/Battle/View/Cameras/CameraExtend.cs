@@ -1,5 +1,3 @@
-using Yearlight.Platform.Drawing;
-
 namespace Yearlight.Battle.View.Cameras;
 
 /// <summary>A simple depth for scenes without a fight: hand it pictures, and they move along with the camera, each as far away as its place in the list.</summary>

@@ -1,4 +1,5 @@
-using Yearlight.Player.Rewards;
+using Yearlight.Data.Player;
+
 
 namespace Yearlight.App.Kit.Pages;
 

@@ -1,4 +1,3 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine.Run;
 
@@ -43,7 +42,7 @@ public sealed class GameTopUI : UiNode
         else backMenu();
     }
 
-    public void backMenu() => UISceneCtrler.ReturnToMenu();
+    public void backMenu() => MainMenu.Return();
 
     protected override void DisplayFrame()
     {

@@ -1,5 +1,3 @@
-using Yearlight.Modes;
-
 namespace Yearlight.App.Kit.Transitions;
 
 /// <summary>

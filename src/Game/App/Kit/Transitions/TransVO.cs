@@ -1,4 +1,3 @@
-using Yearlight.Modes;
 using Yearlight.Platform.Tweening;
 
 namespace Yearlight.App.Kit.Transitions;

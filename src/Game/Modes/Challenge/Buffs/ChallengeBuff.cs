@@ -1,3 +1,5 @@
+using Yearlight.Data.Challenge;
+
 namespace Yearlight.Modes.Challenge.Buffs;
 
 /// <summary>Something that helps the player for a while, or for the whole run.</summary>

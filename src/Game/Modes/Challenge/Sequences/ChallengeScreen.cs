@@ -1,5 +1,5 @@
-using Yearlight.App.ChallengeHud;
 using Yearlight.Battle;
+using Yearlight.Modes.Challenge.Hud;
 
 namespace Yearlight.Modes.Challenge.Sequences;
 

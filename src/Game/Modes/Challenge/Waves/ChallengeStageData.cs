@@ -1,5 +1,5 @@
 using Yearlight.Battle.Stage.Data;
-using Yearlight.Modes.Challenge.Stages;
+using Yearlight.Data.Challenge;
 
 namespace Yearlight.Modes.Challenge.Waves;
 

@@ -1,5 +1,6 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Stage;
+using Yearlight.Data.Challenge;
 using Yearlight.Engine;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
@@ -8,7 +9,6 @@ using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Input;
 using Yearlight.Input.Computer;
-using Yearlight.Modes.Challenge.Stages;
 
 namespace Yearlight.Modes.Challenge.Waves;
 

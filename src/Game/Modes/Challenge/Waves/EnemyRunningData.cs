@@ -1,5 +1,5 @@
 using Yearlight.Battle.Effects.Data;
-using Yearlight.Modes.Challenge.Stages;
+using Yearlight.Data.Challenge;
 
 namespace Yearlight.Modes.Challenge.Waves;
 

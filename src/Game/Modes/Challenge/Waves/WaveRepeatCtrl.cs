@@ -1,5 +1,5 @@
+using Yearlight.Data.Challenge;
 using Yearlight.Fighters;
-using Yearlight.Modes.Challenge.Stages;
 
 namespace Yearlight.Modes.Challenge.Waves;
 

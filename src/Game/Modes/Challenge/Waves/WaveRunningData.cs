@@ -1,4 +1,5 @@
-using Yearlight.Modes.Challenge.Stages;
+using Yearlight.Data.Challenge;
+
 
 namespace Yearlight.Modes.Challenge.Waves;
 

@@ -1,8 +1,8 @@
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Challenge;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Modes.Challenge.Stages;
 
 namespace Yearlight.Modes.Challenge.Waves;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Data.Player;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Analytics;
 using Yearlight.Player.Profile;

@@ -1,3 +1,5 @@
+using Yearlight.Data.Player;
+
 namespace Yearlight.Player.Activities.Missions;
 
 /// <summary>A day's missions as they are stored.</summary>

@@ -1,3 +1,4 @@
+using Yearlight.Data.Player;
 using Yearlight.Player.Rewards;
 
 namespace Yearlight.Player.Activities.Missions;

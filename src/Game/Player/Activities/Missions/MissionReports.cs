@@ -1,3 +1,4 @@
+using Yearlight.Data.Player;
 using Yearlight.Engine.Run;
 using static Yearlight.Engine.GameConst.GameMode;
 

@@ -1,7 +1,7 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
 using Yearlight.Player.Profile;
-using Yearlight.Player.Rewards;
 using Yearlight.Player.Saves;
 using Kind = Yearlight.Player.Activities.OnlineBuffs.OLRewardConst.RewardType;
 

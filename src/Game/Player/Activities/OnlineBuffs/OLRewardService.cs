@@ -1,8 +1,9 @@
+using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Rewards;
 using Yearlight.Player.Saves;
-using static Yearlight.App.Selection.FighterSelectConst;
+using static Yearlight.Engine.FighterSelectConst;
 
 namespace Yearlight.Player.Activities.OnlineBuffs;
 

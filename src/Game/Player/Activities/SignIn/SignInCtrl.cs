@@ -1,3 +1,4 @@
+using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Rewards;

@@ -1,3 +1,4 @@
+using Yearlight.Data.Player;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Rewards;
 using Yearlight.Ui.Activities.Gifts;

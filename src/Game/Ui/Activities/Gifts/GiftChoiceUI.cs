@@ -1,5 +1,5 @@
 using Yearlight.App.Kit.Focus;
-using Yearlight.Player.Rewards;
+using Yearlight.Data.Player;
 
 namespace Yearlight.Ui.Activities.Gifts;
 

@@ -1,7 +1,7 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
+using Yearlight.Data.Player;
 using Yearlight.Player.Activities.Idle;
-using Yearlight.Player.Rewards;
 using Yearlight.Ui.Activities.Ads;
 
 namespace Yearlight.Ui.Activities.Gifts;

@@ -1,5 +1,5 @@
+using Yearlight.Data.Player;
 using Yearlight.Player.Activities.Idle;
-using Yearlight.Player.Rewards;
 
 namespace Yearlight.Ui.Activities.Gifts;
 

@@ -1,3 +1,4 @@
+using Yearlight.Data.Player;
 using Yearlight.Engine.Events;
 using Yearlight.Player;
 using Yearlight.Player.Ads;

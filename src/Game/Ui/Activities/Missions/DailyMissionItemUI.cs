@@ -1,4 +1,5 @@
 using Yearlight.App.Kit.Focus;
+using Yearlight.Data.Player;
 using Yearlight.Player.Activities.Missions;
 
 namespace Yearlight.Ui.Activities.Missions;

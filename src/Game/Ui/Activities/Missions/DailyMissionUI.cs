@@ -1,3 +1,4 @@
+using Yearlight.Data.Player;
 using Yearlight.Player.Activities.Missions;
 
 namespace Yearlight.Ui.Activities.Missions;

@@ -1,7 +1,7 @@
 using Yearlight.App.Kit.Focus;
+using Yearlight.Data.Player;
 using Yearlight.Platform.Tweening;
 using Yearlight.Player.Activities.SignIn;
-using Yearlight.Player.Rewards;
 
 namespace Yearlight.Ui.Activities.SignIn;
 

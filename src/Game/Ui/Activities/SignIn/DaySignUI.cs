@@ -1,9 +1,9 @@
+using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Player.Activities.SignIn;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Analytics;
-using Yearlight.Player.Rewards;
 using Yearlight.Ui.Activities.Gifts;
 
 namespace Yearlight.Ui.Activities.SignIn;

@@ -1,5 +1,5 @@
 using Yearlight.App.Kit.Focus;
-using Yearlight.Player.Activities.Vip;
+using Yearlight.Data.Player;
 
 namespace Yearlight.Ui.Activities.Vip;
 

@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.Data.Player;
 using Yearlight.Player.Activities.Vip;
 
 namespace Yearlight.Ui.Activities.Vip;

@@ -1,11 +1,11 @@
-using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Input.Menus;
+using Yearlight.Input.Touch;
 using Yearlight.Player.Saves;
 
-namespace Yearlight.Input.Touch.Editor;
+namespace Yearlight.App.Kit.TouchEditor;
 
 /// <summary>
 /// Lets the player move, resize and fade the controls of the touch screen. Everything happens to the controls themselves;

@@ -1,4 +1,4 @@
-namespace Yearlight.Modes;
+namespace Yearlight.App.Kit.Transitions;
 
 /// <summary>Covers and uncovers the whole screen. A new request cuts a running one short, whose callback is then lost.</summary>
 public interface ITransUI

@@ -1,4 +1,4 @@
-namespace Yearlight.App.ChallengeHud;
+namespace Yearlight.Modes.Challenge.Hud;
 
 /// <summary>The time that is left. It warns, then it blinks.</summary>
 public sealed class TimerDisplay : UiNode

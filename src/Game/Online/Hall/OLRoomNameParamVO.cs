@@ -1,4 +1,4 @@
-namespace Yearlight.Ui.Online;
+namespace Yearlight.Online.Hall;
 
 /// <summary>A room's name and password, to be edited.</summary>
 public sealed class OLRoomNameParamVO

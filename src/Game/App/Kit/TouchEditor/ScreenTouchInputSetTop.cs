@@ -1,6 +1,6 @@
 using Yearlight.Engine;
 
-namespace Yearlight.Input.Touch.Editor;
+namespace Yearlight.App.Kit.TouchEditor;
 
 /// <summary>The commands for all controls at once.</summary>
 public sealed class ScreenTouchInputSetTop : UiNode

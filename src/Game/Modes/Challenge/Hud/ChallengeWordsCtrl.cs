@@ -1,7 +1,7 @@
 using Yearlight.App.FightHud;
 using Yearlight.Engine.Sound;
 
-namespace Yearlight.App.ChallengeHud;
+namespace Yearlight.Modes.Challenge.Hud;
 
 /// <summary>The big words of a challenge.</summary>
 public sealed class ChallengeWordsCtrl : WordsCtrl

@@ -1,6 +1,6 @@
-using static Yearlight.App.Selection.FighterSelectConst;
+using static Yearlight.Engine.FighterSelectConst;
 
-namespace Yearlight.App.Selection;
+namespace Yearlight.Player.Locks;
 
 /// <summary>Everybody is free.</summary>
 internal sealed class NoLocks : IFighterLocks

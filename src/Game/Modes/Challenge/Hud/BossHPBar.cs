@@ -2,7 +2,7 @@ using Yearlight.App.FightHud;
 using Yearlight.App.Kit;
 using Yearlight.Fighters;
 
-namespace Yearlight.App.ChallengeHud;
+namespace Yearlight.Modes.Challenge.Hud;
 
 /// <summary>Face, name and life of one boss: the layer that is being beaten off lies over the next one, and a number counts the rest.</summary>
 public sealed class BossHPBar : UiNode

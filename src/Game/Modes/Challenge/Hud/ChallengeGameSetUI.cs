@@ -1,20 +1,19 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Results;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
+using Yearlight.Data.Player;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
-using Yearlight.Modes.Challenge;
 using Yearlight.Platform.Tweening;
 using Yearlight.Player;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Rewards;
 using Yearlight.Player.Saves;
 
-namespace Yearlight.App.ChallengeHud;
+namespace Yearlight.Modes.Challenge.Hud;
 
 /// <summary>Ends a run: opening it pays the rewards, uses the day's attempt and saves. Leaving earlier does neither.</summary>
 public sealed class ChallengeGameSetUI : MenuScreen
@@ -141,7 +140,7 @@ public sealed class ChallengeGameSetUI : MenuScreen
         if (IsLeaving) return;
         Leave();
         GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
-        UISceneCtrler.ReturnToMenu();
+        MainMenu.Return();
     }
 
     private void BackToChallenges()

@@ -1,6 +1,7 @@
-using Yearlight.Modes.Challenge.Stages;
+using Yearlight.Data.Challenge;
 
-namespace Yearlight.Ui.Challenge;
+
+namespace Yearlight.Modes.Challenge;
 
 /// <summary>Where it goes to, while it is being loaded.</summary>
 public sealed class ChallengeLoadingUI : UiNode

@@ -1,6 +1,4 @@
-using Yearlight.Modes.Challenge;
-
-namespace Yearlight.App.ChallengeHud;
+namespace Yearlight.Modes.Challenge.Hud;
 
 /// <summary>How the stage stands: its wave, and its clock if it has one.</summary>
 public sealed class ChallengeHUD : UiNode

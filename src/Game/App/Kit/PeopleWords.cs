@@ -1,6 +1,6 @@
 using Yearlight.Fighters.Data;
 
-namespace Yearlight.App.Selection;
+namespace Yearlight.App.Kit;
 
 /// <summary>How the screens name and colour the two peoples.</summary>
 public static class PeopleWords

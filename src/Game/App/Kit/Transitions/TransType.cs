@@ -1,4 +1,4 @@
-namespace Yearlight.Modes;
+namespace Yearlight.App.Kit.Transitions;
 
 public enum TransType
 {

@@ -1,11 +1,11 @@
 using Yearlight.App.FightHud;
 using Yearlight.Battle;
+using Yearlight.Battle.View;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Modes.Challenge;
 using Yearlight.Platform.Tweening;
 
-namespace Yearlight.App.ChallengeHud;
+namespace Yearlight.Modes.Challenge.Hud;
 
 /// <summary>The display of a challenge. It reads the fight and never changes it.</summary>
 public sealed class ChallengeUICtrl : BaseGameUICtrl

@@ -1,9 +1,8 @@
-using Yearlight.App.Kit;
 using Yearlight.Engine.Models;
 using Yearlight.Input;
 using Yearlight.Input.Bindings;
 
-namespace Yearlight.Ui.Pause;
+namespace Yearlight.App.Kit;
 
 /// <summary>Keys that are pressed together or one after the other, as player 1 has set them.</summary>
 public sealed class KeyCombo : Stack

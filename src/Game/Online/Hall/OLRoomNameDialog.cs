@@ -5,7 +5,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Player;
 
-namespace Yearlight.Ui.Online;
+namespace Yearlight.Online.Hall;
 
 /// <summary>Asks for a room's name and password. Names are for experienced players: others take the one that is offered.</summary>
 public sealed class OLRoomNameDialog : ChoiceDialog

@@ -1,4 +1,4 @@
-namespace Yearlight.App.ChallengeHud;
+namespace Yearlight.Modes.Challenge.Hud;
 
 /// <summary>A boss's life in layers of 500: how full the upper one is, and how many full ones lie below it.</summary>
 public readonly record struct HpLayers(float Fill, int Below)

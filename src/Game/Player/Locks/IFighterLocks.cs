@@ -1,4 +1,6 @@
-namespace Yearlight.App.Selection;
+using Yearlight.Engine;
+
+namespace Yearlight.Player.Locks;
 
 /// <summary>Who may be chosen, and how a locked fighter or assist is opened. Without one offered by the game, everybody is free.</summary>
 public interface IFighterLocks

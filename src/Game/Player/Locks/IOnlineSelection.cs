@@ -1,4 +1,4 @@
-namespace Yearlight.App.Selection;
+namespace Yearlight.Player.Locks;
 
 /// <summary>A room on the network that has sent its player here to choose.</summary>
 public interface IOnlineSelection

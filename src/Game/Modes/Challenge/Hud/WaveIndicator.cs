@@ -1,9 +1,8 @@
 using Yearlight.App.Kit.Effects;
-using Yearlight.Modes.Challenge;
-using Yearlight.Modes.Challenge.Stages;
+using Yearlight.Data.Challenge;
 using Yearlight.Modes.Challenge.Waves;
 
-namespace Yearlight.App.ChallengeHud;
+namespace Yearlight.Modes.Challenge.Hud;
 
 /// <summary>Which wave it is, and how soon the next one comes. Where a number of enemies decides, it counts them instead.</summary>
 public sealed class WaveIndicator : UiNode

@@ -1,4 +1,4 @@
-namespace Yearlight.App.Selection;
+namespace Yearlight.Player.Locks;
 
 /// <summary>What came of asking for a fighter or an assist.</summary>
 /// <param name="select">May be taken now.</param>

@@ -1,4 +1,6 @@
-namespace Yearlight.Input.Touch.Editor;
+using Yearlight.Input.Touch;
+
+namespace Yearlight.App.Kit.TouchEditor;
 
 /// <summary>Size and cover of the selected control.</summary>
 public sealed class ScreenTouchInputItemSetTop : UiNode

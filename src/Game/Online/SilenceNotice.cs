@@ -1,11 +1,9 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Online;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Sessions;
 
-namespace Yearlight.Ui.Online;
+namespace Yearlight.Online;
 
 /// <summary>
 /// Says that the other side can't be heard, wherever the player is: a guest's fight stands still meanwhile, and a host's waits for
@@ -49,6 +47,6 @@ public sealed class SilenceNotice : Component
 
     private static void AskToLeave() => DialogManager.I?.Confirm("确定离开联机对战？", static () =>
     {
-        if (OLManager.I?.isRoomGaming() == true) UISceneCtrler.ReturnToMenu();
+        if (OLManager.I?.isRoomGaming() == true) MainMenu.Return();
     }, defaultSelectYes: false);
 }

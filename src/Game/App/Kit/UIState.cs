@@ -1,4 +1,4 @@
-namespace Yearlight.App.FrontEnd;
+namespace Yearlight.App.Kit;
 
 /// <summary>The three states of the front end.</summary>
 public enum UIState

@@ -2,7 +2,7 @@ using Yearlight.App.FightHud;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Fighters;
 
-namespace Yearlight.App.ChallengeHud;
+namespace Yearlight.Modes.Challenge.Hud;
 
 /// <summary>A small bar over a common enemy. For one beyond the picture it stays at the edge and points to him.</summary>
 public sealed class EnemyHPBar : UiNode

@@ -1,6 +1,7 @@
+using Yearlight.Input.Touch;
 using Yearlight.Platform.Input;
 
-namespace Yearlight.Input.Touch.Editor;
+namespace Yearlight.App.Kit.TouchEditor;
 
 /// <summary>Lies over one control and lets it be selected and pulled about.</summary>
 public sealed class ScreenTouchInputSetItem : UiNode

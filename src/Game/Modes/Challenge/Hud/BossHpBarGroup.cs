@@ -1,7 +1,7 @@
 using Yearlight.Fighters;
 using Yearlight.Platform.Tweening;
 
-namespace Yearlight.App.ChallengeHud;
+namespace Yearlight.Modes.Challenge.Hud;
 
 /// <summary>The bars of all bosses. The one that came or was hit last stands in front, large.</summary>
 public sealed class BossHpBarGroup : UiNode

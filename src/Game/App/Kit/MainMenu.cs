@@ -1,0 +1,20 @@
+using Yearlight.Battle.Scenes;
+
+namespace Yearlight.App.Kit;
+
+/// <summary>The one way back to the main menu, for every screen.</summary>
+public static class MainMenu
+{
+    /// <summary>The scene of logo, title and main menu.</summary>
+    public const string Scene = "UIScene";
+
+    /// <summary>Which of the three the scene opens with.</summary>
+    public static UIState OpensWith { get; set; } = UIState.LOGO;
+
+    public static void Return()
+    {
+        OpensWith = UIState.MENU;
+        GlobalUI.I?.transUI.blackScreen();          // until the menu has its places
+        GlobalCtrl.I.LoadScene(Scene);
+    }
+}
