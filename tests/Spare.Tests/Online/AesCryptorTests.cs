@@ -1,4 +1,4 @@
-using Yearlight.Online.Protocol;
+using Yearlight.Spare.Online;
 
 namespace Yearlight.Online;
 

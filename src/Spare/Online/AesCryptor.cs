@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 
-namespace Yearlight.Online.Protocol;
+namespace Yearlight.Spare.Online;
 
 /// <summary>
 /// Hides message bytes from onlookers: AES-256 as a stream, so that the cipher text is as long as the plain text. It is not wired
