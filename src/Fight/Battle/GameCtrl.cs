@@ -135,22 +135,14 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
     /// <summary>Leaves the fight for where its mode goes on. The scene changes after the display frame.</summary>
     public void endGame()
     {
-        switch (GameRunModel.I.gameMode)
+        GameModeVO mode = GameModes.Current;
+        if (mode.IsAcrade)
         {
-            case GameConst.GameMode.SINGLE_ACRADE or GameConst.GameMode.TEAM_ACRADE:
-                _host?.OnArcadeMissionFinish();
-                break;
-            case GameConst.GameMode.SINGLE_VS_OL or GameConst.GameMode.TEAM_VS_OL:
-                GlobalCtrl.I.LoadScene("OLScene");
-                break;
-            case GameConst.GameMode.SINGLE_VS_2P or GameConst.GameMode.TEAM_VS_2P or GameConst.GameMode.SINGLE_VS_CPU or GameConst.GameMode.TEAM_VS_CPU:
-                GameRoundFrame = 0;
-                GlobalCtrl.I.LoadScene("SelectStage");
-                break;
-            default:
-                GameRoundFrame = 0;                 // these modes leave through dialogs of their own
-                break;
+            _host?.OnArcadeMissionFinish();
+            return;
         }
+        if (mode.Rival != Rival.Network) GameRoundFrame = 0;
+        if (mode.Next is { } scene) GlobalCtrl.I.LoadScene(scene);
     }
 
     /// <summary>A copy of a stored object, from the pool on request; nothing for no template.</summary>

@@ -161,11 +161,8 @@ public abstract class BaseGameCtrl
     protected virtual IInput? initPlayerInput(TEAMID team) => team switch
     {
         TEAMID.P1 => PlayerInputs.GetP1Input(),
-        TEAMID.P2 when IsAgainstComputer => new AIInput(),
+        TEAMID.P2 when GameModes.Current.Rival == Rival.Computer => new AIInput(),
         TEAMID.P2 => PlayerInputs.GetP2Input(),
         _ => null,
     };
-
-    private static bool IsAgainstComputer => GameRunModel.I.gameMode is
-        GameConst.GameMode.TEAM_VS_CPU or GameConst.GameMode.TEAM_ACRADE or GameConst.GameMode.SINGLE_VS_CPU or GameConst.GameMode.SINGLE_ACRADE;
 }

@@ -101,7 +101,7 @@ public sealed class ArcadeRunTests : IDisposable
     {
         FightModeData fight = new() { missionIndex = index, gameTimeSec = seconds };
         fight.playerGroup.maxHits = hits;
-        WinnerScoreVO score = MissionScoring.calcuteScore(fight, new GameRunSetting { comLevel = level }, mode);
+        WinnerScoreVO score = MissionScoring.calcuteScore(fight, new GameRunSetting { comLevel = level }, GameModes.Of(mode));
         Assert.Equal((forPass, forHits, forTime, forLevel), (score.baseScore, score.hitsScore, score.timeScore, score.hardScore));
     }
 

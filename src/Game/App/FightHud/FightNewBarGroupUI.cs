@@ -2,7 +2,6 @@ using Yearlight.App.Kit;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
-using static Yearlight.Engine.GameConst.GameMode;
 
 namespace Yearlight.App.FightHud;
 
@@ -62,7 +61,7 @@ public sealed class FightNewBarGroupUI : UiNode
     public void setFighter(FighterMain fighter, FighterGoupVO group)
     {
         setFighter(fighter);
-        winIcon.ActiveSelf = GameRunModel.I.gameMode is SINGLE_ACRADE or SINGLE_VS_2P or SINGLE_VS_CPU or SINGLE_VS_OL;
+        winIcon.ActiveSelf = GameModes.Current is { Fighters: 1, Rival: not Rival.Dummy };
         _assist.ActiveSelf = group.assister?.BaseData?.face != null;
         _faceFZ.Picture = group.assister?.BaseData?.face;
         List<FighterAssetParam?> others = group.GetOtherFighters();

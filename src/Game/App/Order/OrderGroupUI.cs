@@ -8,7 +8,6 @@ using Yearlight.Engine.Settings;
 using Yearlight.Fighters.Data;
 using Yearlight.Input.Menus;
 using Yearlight.Platform.Tweening;
-using static Yearlight.Engine.GameConst.GameMode;
 
 namespace Yearlight.App.Order;
 
@@ -190,10 +189,10 @@ public sealed class OrderGroupUI : UiNode
     /// <summary>Nothing for a row that orders itself.</summary>
     private MenuInput? MakeInput()
     {
-        GameConst.GameMode mode = GameRunModel.I.gameMode;
+        GameModeVO mode = GameModes.Current;
         GameSettingModel settings = GlobalModel.I.gameSettingModel;
-        if (mode == TEAM_VS_OL || (team != 1 && mode == TEAM_ACRADE)) return null;
-        if (team != 1 && mode == TEAM_VS_2P) return new MenuInput(settings.P2Input, 2);
+        if (mode.ChosenSides < team) return null;
+        if (team != 1 && mode.Rival == Rival.Player2) return new MenuInput(settings.P2Input, 2);
         return new MenuInput(settings.P1Input, 1) { enable = team == 1 };
     }
 

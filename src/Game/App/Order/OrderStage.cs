@@ -2,7 +2,6 @@ using Yearlight.App.Kit;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 using Yearlight.Platform.Scenes;
-using static Yearlight.Engine.GameConst.GameMode;
 
 namespace Yearlight.App.Order;
 
@@ -15,10 +14,10 @@ public sealed class OrderStage : Scene
     {
         Log.Info("OrderStage");
         GlobalAudioCtrl.I?.BGM("ORDER");
-        UiNode? stage = GameRunModel.I.gameMode switch
+        UiNode? stage = GameModes.Current.Fighters switch
         {
-            SINGLE_ACRADE or SINGLE_VS_2P or SINGLE_VS_CPU or TRAINING or SINGLE_VS_OL => new OrderSingleStage(),
-            TEAM_ACRADE or TEAM_VS_2P or TEAM_VS_CPU or TEAM_VS_OL => new OrderTeamStage(),
+            1 => new OrderSingleStage(),
+            > 1 => new OrderTeamStage(),
             _ => null,
         };
         if (stage != null) Canvas.Show(stage, UiOrder.Screen);          // opens the cover itself, once it has its places

@@ -23,9 +23,9 @@ public sealed class OrderTeamStage : UiNode
         group2 = Add(new OrderGroupUI(2));
         group1 = Add(new OrderGroupUI(1));
         Add(new Image("tag-1p").At(30, 92));
-        Add(new Image(GameRunModel.I.gameMode is GameConst.GameMode.TEAM_VS_2P or GameConst.GameMode.TEAM_VS_OL ? "tag-2p" : "tag-cpu").At(1204, 92));
+        Add(new Image(GameModes.Current.Rival == Rival.Computer ? "tag-cpu" : "tag-2p").At(1204, 92));
         Add(new GameTopUI(GameTopState.SELECT_FIGHTER, "排定出战顺序") { backToMainMenuNeedConfirm = true });
-        _keyBar = Add(GameRunModel.I.gameMode == GameConst.GameMode.TEAM_VS_2P
+        _keyBar = Add(GameModes.Current.Rival == Rival.Player2
             ? KeyBar.OfTwo(MenuKey.LeftRight, "返回菜单")
             : new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "返回菜单")));
         group1.onOrderFinish += onGroup1Finish;

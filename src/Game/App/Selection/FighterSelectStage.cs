@@ -7,14 +7,12 @@ using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
 using Yearlight.Platform.Loop;
 using Yearlight.Player.Locks;
-using static Yearlight.Engine.GameConst.GameMode;
 
 namespace Yearlight.App.Selection;
 
 /// <summary>Where a game's fighters, assists and stage are chosen. The game mode says how many pick, and how many fighters each.</summary>
 public sealed class FighterSelectStage : MenuScreen
 {
-    private const int Team = 3;
     private const float FadeTime = 0.5f, Rest = 0.5f;
 
     private FighterSelectOneStage? oneStage;
@@ -67,14 +65,13 @@ public sealed class FighterSelectStage : MenuScreen
     {
         IOnlineSelection? room = GameHost.I.Find<IOnlineSelection>();
         int online = room?.FightersToPick ?? 0;
-        int one = online > 0 ? online : GameRunModel.I.gameMode switch { SINGLE_ACRADE => 1, TEAM_ACRADE => Team, _ => 0 };
-        int two = GameRunModel.I.gameMode switch { SINGLE_VS_2P or SINGLE_VS_CPU or TRAINING => 1, TEAM_VS_2P or TEAM_VS_CPU => Team, _ => 0 };
-        if (one > 0) oneStage = Add(new FighterSelectOneStage(this, one));
-        else if (two > 0) twoStage = Add(new FighterSelectTwoStage(this, two));
+        GameModeVO mode = GameModes.Current;
+        if (online > 0 || mode.ChosenSides == 1) oneStage = Add(new FighterSelectOneStage(this, online > 0 ? online : mode.Fighters));
+        else if (mode.ChosenSides == 2) twoStage = Add(new FighterSelectTwoStage(this, mode.Fighters));
         _top = Add(online > 0
             ? new GameTopUI(GameTopState.SELECT_FIGHTER, "选择人物") { backToMainMenu = false, backHandler = room!.GoBack }
             : new GameTopUI(GameTopState.SELECT_FIGHTER) { backToMainMenuNeedConfirm = true });
-        if (online == 0 && GameRunModel.I.gameMode is SINGLE_VS_2P or TEAM_VS_2P) _keyBar = Add(KeyBar.OfTwo(MenuKey.Move, "返回"));
+        if (online == 0 && mode.Rival == Rival.Player2) _keyBar = Add(KeyBar.OfTwo(MenuKey.Move, "返回"));
         else NameKeys((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Pages, "换页"), (MenuKey.Exit, "返回"));
     }
 

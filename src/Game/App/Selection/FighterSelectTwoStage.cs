@@ -17,7 +17,7 @@ public sealed class FighterSelectTwoStage : UiNode
     private readonly FighterSelectGroup groupP1, groupP2;
     private readonly MapSelect mapSelect;
     private readonly DuelGround _ground;
-    private readonly bool _hasTwoPlayers = GameRunModel.I.gameMode is GameConst.GameMode.SINGLE_VS_2P or GameConst.GameMode.TEAM_VS_2P;
+    private readonly bool _hasTwoPlayers = GameModes.Current.Rival == Rival.Player2;
     private bool _p1Finish, _p2Finish, _mapFinish;
 
     /// <param name="selectAmount">Fighters to pick for each side.</param>
@@ -27,7 +27,7 @@ public sealed class FighterSelectTwoStage : UiNode
         Size = Canvas.Standard;
         _ground = Add(new DuelGround());
         groupP1 = Add(SelectionLayout.OneOfTwo(selectAmount, isRight: false, "tag-1p"));
-        groupP2 = Add(SelectionLayout.OneOfTwo(selectAmount, isRight: true, _hasTwoPlayers || GameRunModel.I.gameMode == GameConst.GameMode.TRAINING ? "tag-2p" : "tag-cpu"));
+        groupP2 = Add(SelectionLayout.OneOfTwo(selectAmount, isRight: true, GameModes.Current.Rival == Rival.Computer ? "tag-cpu" : "tag-2p"));
         Add(new Image("word-vs").At(570, 232, 156, 136));
         mapSelect = Add(new MapSelect());
         groupP1.onSelectFinish += onP1Finish;

@@ -12,7 +12,7 @@ namespace Yearlight.App.Stages;
 public sealed class AppFightHost : IFightHost
 {
     /// <summary>Players on the network do not wait for each other, and a fight that is watched for faults goes on.</summary>
-    public bool ForbidsPause => DebugScene.IS_DEBUG_ING || GameRunModel.I.gameMode is GameConst.GameMode.SINGLE_VS_OL or GameConst.GameMode.TEAM_VS_OL;
+    public bool ForbidsPause => DebugScene.IS_DEBUG_ING || GameModes.Current.Rival == Rival.Network;
 
     public IGameModeCtrl? generateGameModeCtrl(GameConst.GameMode gameMode) => GameModeCtrlFactory.generateGameModeCtrl(gameMode);
 

@@ -13,7 +13,6 @@ using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
-using static Yearlight.Engine.GameConst.GameMode;
 
 namespace Yearlight.Modes.Arcade;
 
@@ -34,7 +33,9 @@ public sealed class AcradeGameCtrl
     /// <summary>Shows what a passed mission has brought; the run goes on from there.</summary>
     public Action<WinnerScoreVO>? ShowResult { get; set; }
 
-    public bool IsActive => GameRunModel.I.gameMode is SINGLE_ACRADE or TEAM_ACRADE;
+    public bool IsActive => GameModes.Current.IsAcrade;
+
+    private static bool IsTeam => GameModes.Current.Fighters > 1;
 
     private static FightModeData FightData => GameRunModel.I.fightModeData;
 
@@ -64,7 +65,7 @@ public sealed class AcradeGameCtrl
             return;
         }
         GlobalModel model = GlobalModel.I;
-        List<string> ids = GameRunModel.I.gameMode == TEAM_ACRADE ? mission.fighters[..mission.getTeamFighterCount()] : [Draw(mission.fighters)!];
+        List<string> ids = IsTeam ? mission.fighters[..mission.getTeamFighterCount()] : [Draw(mission.fighters)!];
         List<FighterBaseParam> fighters = [.. ids.Where(model.fighterModel.IsExistFighter).Select(model.fighterModel.GetFighterParam)];
         FightData.enemyGroup.SetSelectFighters(fighters, model.fZModel.GetFZParam(Draw(mission.assisters)));
         FightData.mapSelect = model.mapModel.GetMapParam(Draw(mission.maps));
@@ -78,7 +79,7 @@ public sealed class AcradeGameCtrl
     public void InitEnemyFighter(FighterMain fighter)
     {
         if (!IsActive || GlobalModel.I.GetCurrentMission() is not { } mission) return;
-        AcradeConfigParamVO strength = GameRunModel.I.gameMode == TEAM_ACRADE ? mission.teamParam : mission.singleParam;
+        AcradeConfigParamVO strength = IsTeam ? mission.teamParam : mission.singleParam;
         float hp = MathF.Max(strength.hpPercent, WeakestHp) * GlobalModel.I.gameConfigModel.hpMax * GameRunModel.I.currentSetting.lifeRate;
         fighter.runData.hpMax = new Fix64(hp);
         fighter.runData.hp = fighter.runData.hpMax;
@@ -153,7 +154,7 @@ public sealed class AcradeGameCtrl
     private static WinnerScoreVO getMissionRewards()
     {
         PlayerCtrl player = PlayerCtrl.I;
-        WinnerScoreVO score = MissionScoring.calcuteScore(FightData, GameRunModel.I.currentSetting, GameRunModel.I.gameMode);
+        WinnerScoreVO score = MissionScoring.calcuteScore(FightData, GameRunModel.I.currentSetting, GameModes.Current);
         FightData.missionScore += score.totalScore;
         player.AddGhost(score.ghost);
         (score.beforeLv, score.beforeExpPercent) = (player.playerModel.level, player.playerModel.expPercent);
@@ -177,11 +178,12 @@ public sealed class AcradeGameCtrl
     private static bool FindSaved(out List<FighterBaseParam> fighters, out FZBaseParam? assist)
     {
         (fighters, assist) = ([], null);
+        if (!Enum.IsDefined(Saved.gameMode)) return false;
         GlobalModel model = GlobalModel.I;
         GameRunModel.I.gameMode = Saved.gameMode;
         if (Saved.selectFighters is not { Count: > 0 } ids || !ids.TrueForAll(model.fighterModel.IsExistFighter)) return false;
         fighters = ids.ConvertAll(model.fighterModel.GetFighterParam);
-        if (fighters.Count != (Saved.gameMode switch { SINGLE_ACRADE => 1, TEAM_ACRADE => 3, _ => 0 })) return false;
+        if (GameModes.Current is not { IsAcrade: true } mode || fighters.Count != mode.Fighters) return false;
         if (Saved.selectFZ is not { } helper || !model.fZModel.IsExistFighter(helper)) return false;
         assist = model.fZModel.GetFZParam(helper);
         return Saved.currentMission > 0 && Saved.currentMission < model.GetCurrentAcradeGameModel(fighters[0].seriesType)?.missions.Count;

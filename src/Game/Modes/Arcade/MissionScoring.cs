@@ -9,7 +9,7 @@ public static class MissionScoring
     private const int PointsForHit = 20, PointsForSecond = 10;
 
     /// <param name="fight">With the mission that comes next as its index: the further the run, the more a mission is worth.</param>
-    public static WinnerScoreVO calcuteScore(FightModeData fight, GameRunSetting setting, GameConst.GameMode mode) => new()
+    public static WinnerScoreVO calcuteScore(FightModeData fight, GameRunSetting setting, GameModeVO mode) => new()
     {
         baseScore = ((int)(setting.lifeRate * 300) + 700) * fight.missionIndex,
         hitsScore = fight.playerGroup.maxHits * PointsForHit,
@@ -29,9 +29,9 @@ public static class MissionScoring
     };
 
     /// <summary>Teams have more time before a second costs points.</summary>
-    private static int getTimeScore(int seconds, float lifeRate, GameConst.GameMode mode)
+    private static int getTimeScore(int seconds, float lifeRate, GameModeVO mode)
     {
-        int free = mode switch { GameConst.GameMode.SINGLE_ACRADE => 100, GameConst.GameMode.TEAM_ACRADE => 150, _ => -1 };
-        return free < 0 ? 0 : Math.Max(0, ((int)(lifeRate * 50) + free - seconds) * PointsForSecond);
+        int free = mode.Fighters > 1 ? 150 : 100;
+        return mode.IsAcrade ? Math.Max(0, ((int)(lifeRate * 50) + free - seconds) * PointsForSecond) : 0;
     }
 }

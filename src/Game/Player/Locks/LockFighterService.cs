@@ -46,7 +46,7 @@ public sealed class LockFighterService : IFighterLocks
     /// <summary>Locks hold in the story and online alone; there, today's buffs free some.</summary>
     public bool IsFighterIngoreLock(string id, FighterType type) => IsSelectingOnline
         ? GameHost.I.Find<IOnlineBuffs>()?.isTempUnlockFighter(id, type) == true
-        : GameRunModel.I.gameMode is not (GameConst.GameMode.STORY or GameConst.GameMode.SINGLE_VS_OL or GameConst.GameMode.TEAM_VS_OL);
+        : !GameModes.Current.HasLocks;
 
     public bool checkFighterLock(List<LockFighterVO> rows, string id) =>
         rows.Exists(row => row.fighterId == id && (row.unLockLv <= 0 || row.unLockLv > Player.level));

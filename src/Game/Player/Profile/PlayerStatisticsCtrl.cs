@@ -1,4 +1,3 @@
-using Yearlight.Engine;
 using Yearlight.Engine.Run;
 
 namespace Yearlight.Player.Profile;
@@ -12,11 +11,11 @@ public sealed class PlayerStatisticsCtrl
     private static PlayerStatisticsVO Statistics => PlayerCtrl.I.playerModel.statistics;
 
     /// <summary>The record of the arcade form that is played; nothing in other modes.</summary>
-    public AcradeStatisticsVO? getAcradeStatistics() => GameRunModel.I.gameMode switch
+    public AcradeStatisticsVO? getAcradeStatistics() => GameModes.Current switch
     {
-        GameConst.GameMode.SINGLE_ACRADE => Statistics.singleStatistics,
-        GameConst.GameMode.TEAM_ACRADE => Statistics.teamStatistics,
-        _ => null,
+        { IsAcrade: false } => null,
+        { Fighters: 1 } => Statistics.singleStatistics,
+        _ => Statistics.teamStatistics,
     };
 
     public void AddAcradePassCount()

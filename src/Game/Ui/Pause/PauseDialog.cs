@@ -8,7 +8,6 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 using Yearlight.Modes.Challenge;
-using static Yearlight.Engine.GameConst.GameMode;
 
 namespace Yearlight.Ui.Pause;
 
@@ -83,10 +82,8 @@ public sealed class PauseDialog : DialogBase
 
     private void doBackSelect()
     {
-        if (GameRunModel.I.gameMode is SINGLE_ACRADE or TEAM_ACRADE or SINGLE_VS_2P or TEAM_VS_2P or SINGLE_VS_CPU or TEAM_VS_CPU or TRAINING)
-            Ask("确定返回选人界面？", static () => GlobalCtrl.I.LoadScene(SelectStage.Name));
-        else if (GameRunModel.I.gameMode == CUSTOM)
-            Ask("确定返回挑战列表？", static () => GlobalCtrl.I.LoadScene(ChallengeService.SelectScene));
+        if (GameModes.Current.Selection is { } scene)
+            Ask(scene == ChallengeService.SelectScene ? "确定返回挑战列表？" : "确定返回选人界面？", () => GlobalCtrl.I.LoadScene(scene));
         else
             Log.Info("当前模式不允许返回选人界面 " + GameRunModel.I.gameMode);
     }

@@ -20,7 +20,7 @@ public sealed class GameTopUI : UiNode
         _ground = Add(new Image("topbar"));
         _backbtn = Add(new Image("arrow-left").At(28, 10, 29, 40).OnClick(onBackBtnClick));
         _caption = Add(new Image("caption"));
-        _infoTxt = Add(new Text(defaultIntro ?? CaptionOf((int)GameRunModel.I.gameMode), "heading", "white").At(110, 31));
+        _infoTxt = Add(new Text(defaultIntro ?? GameModes.Current.Caption, "heading", "white").At(110, 31));
         _caption.At(70, 6, _infoTxt.TextSize.X + 250, 52);
         _topPlayer = Add(new TopPlayer().At(920, 4));
         ShowState();
@@ -58,19 +58,6 @@ public sealed class GameTopUI : UiNode
     }
 
     protected override void Destroyed() => backHandler = null;
-
-    private static string CaptionOf(int gameMode) => gameMode switch
-    {
-        0 => "故事",
-        1 => "闯关个人战 1V1",
-        2 => "闯关小队战 3V3",
-        3 => "经典双人 1V1",
-        4 => "小队双人 3V3",
-        5 => "经典人机 1V1",
-        6 => "小队人机 3V3",
-        7 => "训练",
-        _ => "",
-    };
 
     private void ShowState()
     {

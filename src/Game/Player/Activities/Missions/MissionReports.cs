@@ -1,6 +1,5 @@
 using Yearlight.Data.Player;
 using Yearlight.Engine.Run;
-using static Yearlight.Engine.GameConst.GameMode;
 
 namespace Yearlight.Player.Activities.Missions;
 
@@ -8,10 +7,10 @@ namespace Yearlight.Player.Activities.Missions;
 public static class MissionReports
 {
     /// <summary>A fight has come to its end, whoever won.</summary>
-    public static void FightFinished() => DailyMissionService.I.OnGameModeCompleted(GameRunModel.I.gameMode switch
+    public static void FightFinished() => DailyMissionService.I.OnGameModeCompleted(GameModes.Current switch
     {
-        SINGLE_VS_OL or TEAM_VS_OL => GameModeType.ONLINE,
-        TEAM_ACRADE or TEAM_VS_2P or TEAM_VS_CPU => GameModeType.TEAM,
+        { Rival: Rival.Network } => GameModeType.ONLINE,
+        { Fighters: > 1 } => GameModeType.TEAM,
         _ => GameModeType.ANY,
     }, isClear: false);
 
