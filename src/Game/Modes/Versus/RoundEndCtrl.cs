@@ -2,6 +2,7 @@ using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Engine.Run;
 using Yearlight.Fighters.Combat;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Sequences;
@@ -23,18 +24,20 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : EndSequence(mode.getP1
     /// <summary>What a player cannot skip between the winner's words and his pose.</summary>
     protected virtual Func<bool>[] Reward => [];
 
-    public virtual void roundFinish(RoundFinishType type)
+    public void roundFinish(RoundFinishType type)
     {
         FightData.roundFinished = true;
         Log.Info("gameFinished " + FightData.gameFinished);
         _type = type;
         EachFighter(fighter => fighter.controlAble = fighter.allowLoseHp = false);
         SetSteps(prepair);
+        mode.Partner.OnRoundFinish();
     }
 
     /// <summary>Runs a frame after the end: a fighter that dies in the same frame has fallen by then.</summary>
-    protected virtual bool prepair()
+    private bool prepair()
     {
+        if (!mode.Partner.IsRoundFinished()) return false;
         Decide();
         CountRound();
         CountPerfect();
@@ -47,13 +50,14 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : EndSequence(mode.getP1
     /// <summary>Books the round for both sides and says whether the match is over.</summary>
     protected abstract void CountRound();
 
-    /// <summary>The side of player 1 has won the match.</summary>
-    protected abstract bool IsPlayerWin { get; }
+    /// <summary>The one group has won the match against the other.</summary>
+    protected abstract bool HasWon(FighterGoupVO group, FighterGoupVO other);
 
     /// <summary>Ends the match; false: not yet.</summary>
-    protected virtual bool gameFinish()
+    private bool gameFinish()
     {
-        FightData.playerWin = IsPlayerWin;
+        if (!mode.Partner.IsMatchFinished(HasWon)) return false;
+        FightData.playerWin = HasWon(FightData.playerGroup, FightData.enemyGroup);
         MissionReports.FightFinished();
         GameCtrl.I.endGame();
         return true;

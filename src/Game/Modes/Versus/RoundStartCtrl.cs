@@ -11,7 +11,7 @@ using static Yearlight.Modes.GameModeCtrlConst;
 namespace Yearlight.Modes.Versus;
 
 /// <summary>How a round begins: entrances, then the words, then control.</summary>
-public abstract class RoundStartCtrl(BaseGameCtrl mode) : RoundSequence(mode.getP1(), mode.getP2())
+public abstract class RoundStartCtrl(VersusGameCtrl mode) : RoundSequence(mode.getP1(), mode.getP2())
 {
     private int _round;
 
@@ -37,7 +37,11 @@ public abstract class RoundStartCtrl(BaseGameCtrl mode) : RoundSequence(mode.get
     protected void EveryoneEnters() =>
         SetSteps(prepare, transIn, transInHold, enabSkip,
             Focus(_p1), Entrance(_p1), EntranceHold(_p1), Focus(_p2), Entrance(_p2), EntranceHold(_p2),
-            focusAll, disableSkip, showUI, showUIHold, finish);
+            focusAll, disableSkip, showUI, showUIHold, FinishTogether);
+
+    protected sealed override bool transInHold() => mode.Partner.IsRoundReady() && base.transInHold();
+
+    protected bool FinishTogether() => mode.Partner.IsRoundStarted() && finish();
 
     protected virtual bool finish()
     {

@@ -7,7 +7,7 @@ public class SingleEndCtrl(SingleGameCtrl mode) : RoundEndCtrl(mode)
 {
     private const int WinsNeeded = 2;
 
-    protected override bool IsPlayerWin => FightData.playerGroup.winCount >= WinsNeeded;
+    protected override bool HasWon(FighterGoupVO group, FighterGoupVO other) => group.winCount >= WinsNeeded;
 
     /// <summary>A draw helps both to their first win, and no further.</summary>
     protected override void CountRound()

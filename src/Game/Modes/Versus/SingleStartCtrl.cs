@@ -8,7 +8,7 @@ public class SingleStartCtrl(SingleGameCtrl mode) : RoundStartCtrl(mode)
     protected override bool _isFinalRound => FightData.playerGroup.winCount == 1 && FightData.enemyGroup.winCount == 1;
 
     protected override void LaterRound() =>
-        SetSteps(prepare, focusAllNow, focusAllNowNext, transIn, transInHold, enabSkip, focusAll, disableSkip, showUI, showUIHold, finish);
+        SetSteps(prepare, focusAllNow, focusAllNowNext, transIn, transInHold, enabSkip, focusAll, disableSkip, showUI, showUIHold, FinishTogether);
 
     private bool focusAllNow()
     {

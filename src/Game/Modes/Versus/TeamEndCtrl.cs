@@ -1,4 +1,5 @@
 using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Modes.Versus;
@@ -13,8 +14,8 @@ public class TeamEndCtrl(TeamGameCtrl mode) : RoundEndCtrl(mode)
     /// <summary>The heal is no pose: whoever skips that keeps it.</summary>
     protected override Func<bool>[] Reward => [CallNext, HealWinner];
 
-    /// <summary>When the last two fall together, the player's side has won.</summary>
-    protected override bool IsPlayerWin => FightData.enemyGroup.GetNextFighter() == null;
+    /// <summary>When the last two fall together, each side has won.</summary>
+    protected override bool HasWon(FighterGoupVO group, FighterGoupVO other) => other.GetNextFighter() == null;
 
     protected override void CountRound()
     {

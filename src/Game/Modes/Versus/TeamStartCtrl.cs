@@ -21,7 +21,7 @@ public class TeamStartCtrl(TeamGameCtrl mode) : RoundStartCtrl(mode)
         }
         FighterMain? newcomer = winner.id == TEAMID.P1 ? _p2 : _p1;
         SetSteps(prepare, FocusNow(newcomer), transIn, transInHold, enabSkip, Entrance(newcomer), EntranceHold(newcomer),
-            focusAll, showUI, showUIHold, finish);
+            focusAll, showUI, showUIHold, FinishTogether);
     }
 
     protected override bool finish()

@@ -15,15 +15,21 @@ public abstract class VersusGameCtrl : DuelGameCtrl, IGameModeCtrl
 {
     private RoundStartCtrl? startCtrl;
     private RoundEndCtrl? endCtrl;
+    private readonly Func<RenderStatus> _step;
     private bool _gameRunning;
+
+    protected VersusGameCtrl() => _step = Step;
+
+    /// <summary>Whoever fights on the other side.</summary>
+    public VersusPartner Partner { get; protected init; } = new();
 
     /// <summary>Number of the round, from 1.</summary>
     protected int _round { get; private set; } = 1;
 
     /// <summary>The two fight: no sequence plays before or after it.</summary>
-    protected bool IsRoundRunning => _gameRunning && startCtrl == null && endCtrl == null;
+    private bool IsRoundRunning => _gameRunning && startCtrl == null && endCtrl == null;
 
-    public virtual bool PauseAble() => IsRoundRunning;
+    public bool PauseAble() => Partner.IsPauseAble && IsRoundRunning;
 
     public override void init()
     {
@@ -35,6 +41,7 @@ public abstract class VersusGameCtrl : DuelGameCtrl, IGameModeCtrl
         initFighters();
         initUI();
         FightScreen.Camera?.InitCamera();
+        Partner.Begin();
         _gameRunning = true;
     }
 
@@ -48,27 +55,11 @@ public abstract class VersusGameCtrl : DuelGameCtrl, IGameModeCtrl
 
     public void update() { }
 
-    /// <summary>A finished end sequence leaves only after the start sequence that it began.</summary>
-    public virtual RenderStatus render()
-    {
-        if (startCtrl != null)
-        {
-            if (startCtrl.render()) startCtrl = null;
-            return RenderStatus.START_ING;
-        }
-        if (endCtrl != null)
-        {
-            if (endCtrl.render()) endCtrl = null;
-            return RenderStatus.END_ING;
-        }
-        renderGameInput();
-        if (!_gameRunning) return RenderStatus.NO_RUNNING;
-        renderGameTime();
-        return RenderStatus.RUNNING;
-    }
+    public RenderStatus render() => IsRoundRunning ? Partner.Fight(_step) : Partner.Between(_step);
 
     public override void destroy()
     {
+        Partner.End();
         startCtrl?.Destroy();
         endCtrl?.Destroy();
         FighterEvent.unListen(OnFighterEvent);
@@ -112,10 +103,7 @@ public abstract class VersusGameCtrl : DuelGameCtrl, IGameModeCtrl
     /// <summary>The music of the round that begins.</summary>
     protected abstract void startBgm();
 
-    protected virtual void renderGameInput()
-    {
-        if (_player1.inputer?.pause() == true) GameCtrl.I.PauseGame();
-    }
+    protected override IInput? initPlayerInput(TEAMID team) => Partner.InputOf(team, base.initPlayerInput);
 
     protected override void resetGameTime()
     {
@@ -152,6 +140,25 @@ public abstract class VersusGameCtrl : DuelGameCtrl, IGameModeCtrl
     /// <summary>What fighters have sent out does not fight on in the next round.</summary>
     private static void RemoveHelpers() =>
         GameCtrl.I.spritesCtrl.removeGameSprites(destroy: true, static sprite => sprite is not FighterMain);
+
+    /// <summary>A finished end sequence leaves only after the start sequence that it began.</summary>
+    private RenderStatus Step()
+    {
+        if (startCtrl != null)
+        {
+            if (startCtrl.render()) startCtrl = null;
+            return RenderStatus.START_ING;
+        }
+        if (endCtrl != null)
+        {
+            if (endCtrl.render()) endCtrl = null;
+            return RenderStatus.END_ING;
+        }
+        Partner.HearPause(_player1.inputer);
+        if (!_gameRunning) return RenderStatus.NO_RUNNING;
+        renderGameTime();
+        return RenderStatus.RUNNING;
+    }
 
     private void BeginRound(int round)
     {

@@ -19,11 +19,11 @@ using static Yearlight.Modes.GameModeCtrlConst;
 namespace Yearlight.Modes.Online;
 
 /// <summary>
-/// What makes a mode one for two machines. Each logic frame takes everybody's keys, the local player's too, from the host, so that
+/// A partner at another machine. Each logic frame takes everybody's keys, the local player's too, from the host, so that
 /// both machines compute the same fight; without them the fight waits. Between the rounds the machines run on their own and meet
 /// at agreed steps; what moved meanwhile begins anew with the round.
 /// </summary>
-public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
+public sealed class OnlinePartner(VersusGameCtrl mode, RoundClock clock) : VersusPartner
 {
     private const float SendAgain = 1, LongestGoodbye = 15;
 
@@ -41,18 +41,17 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
 
     private static ClientKCPNetCtrl? Client => ClientKCPNetCtrl.I;
 
-    /// <param name="localInput">The controls of whoever sits at this machine, on either side of the fight.</param>
-    public void Begin(IInput? localInput)
-    {
-        _localInput = localInput;
-        Client?.Messages.RegisterEvent(ProtocolIDEnum.MsgGameStatus, onGameStateMsg);
-    }
+    /// <summary>Players on the network do not wait for each other.</summary>
+    public override bool IsPauseAble => false;
 
-    public void End() => Client?.Messages.RemoveEvent(ProtocolIDEnum.MsgGameStatus, onGameStateMsg);
+    public override void Begin() => Client?.Messages.RegisterEvent(ProtocolIDEnum.MsgGameStatus, onGameStateMsg);
+
+    public override void End() => Client?.Messages.RemoveEvent(ProtocolIDEnum.MsgGameStatus, onGameStateMsg);
 
     /// <summary>The room's host plays on the left, his guest on the right. A fighter who replaces another gets the same source.</summary>
-    public IInput? InputOf(TEAMID team)
+    public override IInput? InputOf(TEAMID team, Func<TEAMID, IInput?> here)
     {
+        _localInput ??= here(TEAMID.P1);
         if (OLRoomModel.I.getPlayerByUserType(team == TEAMID.P1 ? PlayerUserType.HOST : PlayerUserType.CLIENT) is not { } player)
         {
             Log.Error("initPlayerInput Error : player is not found !");
@@ -62,21 +61,10 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
         return _inputs.Find(known => known.User == player.userId).Input;
     }
 
-    /// <summary>
-    /// Nobody can stop the fight, but whoever presses the pause key may leave it, also while it waits for somebody. The press that
-    /// answers the question does not ask it again.
-    /// </summary>
-    public void AskToLeave()
-    {
-        bool isAsking = DialogManager.I is { IsAsking: true }, isPressed = _localInput?.pause() == true || PauseKey.IsHeld;
-        if (isPressed && !isAsking && !_isPauseUsed)
-            DialogManager.I?.Confirm("确定返回主菜单？", MainMenu.Return, defaultSelectYes: false);
-        _isPauseUsed = isAsking || isPressed;
-    }
+    public override void HearPause(IInput? player1) => AskToLeave();
 
     /// <summary>A frame of the fight, if the host has sent it.</summary>
-    /// <param name="step">What the mode does in each frame of a running round.</param>
-    public RenderStatus Fight(Func<RenderStatus> step)
+    public override RenderStatus Fight(Func<RenderStatus> step)
     {
         bool isBehind = false;
         if (_lockstep?.RenderInput(out OrderedDictionary<byte, short> keys, out isBehind) != true) return Wait();
@@ -89,7 +77,7 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
     }
 
     /// <summary>A frame before or after the fight: bodies move, gauges don't.</summary>
-    public RenderStatus Between(Func<RenderStatus> step)
+    public override RenderStatus Between(Func<RenderStatus> step)
     {
         AskToLeave();
         if (_isOver && _reportedEnd is { } end)
@@ -103,8 +91,35 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
         return status;
     }
 
+    public override bool IsRoundReady() => IsReached(NetGameState.ROUND_READY);
+
+    public override bool IsRoundStarted()
+    {
+        if (!IsReached(NetGameState.ROUND_START)) return false;
+        GameRunModel.I.OLParam.recordGameStart();
+        return true;
+    }
+
+    public override void OnRoundFinish()
+    {
+        Client?.stopSendInput();
+        _isOver = true;
+    }
+
+    public override bool IsRoundFinished() => IsReached(NetGameState.ROUND_FIN);
+
+    /// <summary>One who does not answer keeps the others from the room only for a while.</summary>
+    public override bool IsMatchFinished(Func<FighterGoupVO, FighterGoupVO, bool> hasWon)
+    {
+        if (!IsReached(NetGameState.GAME_FIN) && (_patience -= Platform.Loop.Clock.FixedDelta) >= 0) return false;
+        FightModeData fight = GameRunModel.I.fightModeData;
+        bool isGuest = Client?.playerInfo.userType == PlayerUserType.CLIENT;
+        GameRunModel.I.OLParam.recordGameFinish(isGuest ? hasWon(fight.enemyGroup, fight.playerGroup) : hasWon(fight.playerGroup, fight.enemyGroup));
+        return true;
+    }
+
     /// <summary>Whether everybody has reached this step. Until then the own arrival is reported again and again.</summary>
-    public bool IsReached(NetGameState state)
+    private bool IsReached(NetGameState state)
     {
         if (currentGameStatus is { isSync: true } status && status.gameStatus == state)
         {
@@ -121,14 +136,16 @@ public sealed class OnlineRounds(VersusGameCtrl mode, RoundClock clock)
         return false;
     }
 
-    /// <summary>Everybody knows how the match has ended. One who does not answer keeps the others from the room only for a while.</summary>
-    public bool IsMatchOver() => IsReached(NetGameState.GAME_FIN) || (_patience -= Platform.Loop.Clock.FixedDelta) < 0;
-
-    /// <summary>The round is decided on this machine.</summary>
-    public void OnRoundFinish()
+    /// <summary>
+    /// Nobody can stop the fight, but whoever presses the pause key may leave it, also while it waits for somebody. The press that
+    /// answers the question does not ask it again.
+    /// </summary>
+    private void AskToLeave()
     {
-        Client?.stopSendInput();
-        _isOver = true;
+        bool isAsking = DialogManager.I is { IsAsking: true }, isPressed = _localInput?.pause() == true || PauseKey.IsHeld;
+        if (isPressed && !isAsking && !_isPauseUsed)
+            DialogManager.I?.Confirm("确定返回主菜单？", MainMenu.Return, defaultSelectYes: false);
+        _isPauseUsed = isAsking || isPressed;
     }
 
     /// <summary>How the round stands on this machine.</summary>
