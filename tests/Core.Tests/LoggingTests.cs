@@ -1,6 +1,5 @@
 using Yearlight.Core.Files;
 using Yearlight.Core.Logging;
-using Yearlight.Core.Modules;
 using Yearlight.Platform;
 
 namespace Yearlight.Core;
@@ -24,14 +23,14 @@ public sealed class LoggingTests : IDisposable
         (Debugger.EnableSave, Debugger.EnablePrefix, Debugger.LogFileDir) = (true, true, _folder);
 
         Debugger.Log("T", "m", "x");
-        new ModuleManager().ReleaseModule(null);
+        Debugger.LogError("T", "m", "y");
         Log.Written -= Note;
 
         Assert.Contains("> T::m() x", lines);
-        Assert.Contains("> > ModuleManager::ReleaseModule() ReleaseModule() module = null!", lines);
+        Assert.Contains("> > T::m() y", lines);
         string[] saved = File.ReadAllLines(Path.Combine(_folder, Debugger.LogFileName));
         Assert.Equal("[I]> T::m() x", saved[0]);
-        Assert.StartsWith("[E]> ModuleManager", saved[1], StringComparison.Ordinal);
+        Assert.StartsWith("[E]> T::m() y", saved[1], StringComparison.Ordinal);
         Assert.Single(Directory.GetFiles(_folder));
     }
 

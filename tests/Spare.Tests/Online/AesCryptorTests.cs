@@ -1,6 +1,4 @@
-using Yearlight.Spare.Online;
-
-namespace Yearlight.Online;
+namespace Yearlight.Spare.Online;
 
 public class AesCryptorTests
 {

@@ -1,4 +1,3 @@
-using Yearlight.Online.Lockstep.Rollback;
 using Yearlight.Online.Protocol.Messages;
 
 namespace Yearlight.Online.Lockstep;
@@ -41,10 +40,14 @@ public sealed class FrameInputBufferSimple
         for (ulong frame = startFrame; frame <= end; frame++)
         {
             OrderedDictionary<byte, short> keys = (frame < MAX_FUTURE_FRAMES ? _frameInput[frame] : null) ?? Nobody;
-            bool isSame = last != null && PlayerInputManager.AreInputsEqual(last, keys);
+            bool isSame = last != null && AreInputsEqual(last, keys);
             notice.frameInputDict.Add((uint)frame, new FrameInput { sameAsPrev = isSame, inputDict = isSame ? Nobody : keys });
             if (!isSame) last = keys;
         }
         return notice;
     }
+
+    /// <summary>The same players hold the same keys.</summary>
+    public static bool AreInputsEqual(OrderedDictionary<byte, short> input1, OrderedDictionary<byte, short> input2) =>
+        input1.Count == input2.Count && input1.All(keys => input2.TryGetValue(keys.Key, out short mask) && mask == keys.Value);
 }

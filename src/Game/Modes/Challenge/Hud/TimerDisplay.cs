@@ -25,7 +25,7 @@ public sealed class TimerDisplay : UiNode
         int seconds = (int)remainingTime;
         if (seconds == _currentTime) return;
         _currentTime = seconds;
-        timerText.Content = $"{seconds / 60:D2}:{seconds % 60:D2}";
+        timerText.Content = TimeUtil.formatSec(seconds);
         if (remainingTime > criticalThreshold) timerText.Colour = remainingTime <= warningThreshold ? warningColor : normalColor;
         else if (enableBlink) timerText.Colour = Colour.Lerp(criticalColor, Colour.White, Blink());
     }

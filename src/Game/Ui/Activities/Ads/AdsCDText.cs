@@ -12,6 +12,6 @@ public sealed class AdsCDText(AdsCDTag adsTag) : Text("", "tag", "mist", 0.5f)
         int seconds = (int)AdsCDUtils.GetRemainingCDSeconds(adsTag);
         if (seconds == _lastSeconds) return;
         _lastSeconds = seconds;
-        Content = seconds > 0 ? $"{seconds / 60:D2}:{seconds % 60:D2}" : "";
+        Content = seconds > 0 ? TimeUtil.formatSec(seconds) : "";
     }
 }

@@ -1,9 +1,0 @@
-namespace Yearlight.Engine.Models;
-
-/// <summary>An asset by name.</summary>
-public sealed class DefineAssetVO
-{
-    public string id { get; set; } = "";
-    public string type { get; set; } = "";
-    public string asset { get; set; } = "";
-}

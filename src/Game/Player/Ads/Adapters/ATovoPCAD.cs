@@ -1,4 +1,0 @@
-namespace Yearlight.Player.Ads.Adapters;
-
-/// <summary>The edition inside a web page, which shows ads by itself and hands in their end with <see cref="AdsListener.onRewardVideo"/>.</summary>
-public sealed class ATovoPCAD : StubAd;

@@ -1,4 +1,0 @@
-namespace Yearlight.Player.Ads.Adapters;
-
-/// <summary>The web portal's edition for phones.</summary>
-public sealed class ATovoQLMAD : StubAd;

@@ -1,4 +1,0 @@
-namespace Yearlight.Player.Ads.Adapters;
-
-/// <summary>The edition for computers whose only ads are the house's own.</summary>
-public sealed class PCAd : StubAd;

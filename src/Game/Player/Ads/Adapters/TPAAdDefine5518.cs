@@ -1,4 +1,0 @@
-namespace Yearlight.Player.Ads.Adapters;
-
-/// <summary>The ids of the channel 5518.</summary>
-public sealed class TPAAdDefine5518 : TPAAdDefineDefault;

@@ -1,8 +1,0 @@
-namespace Yearlight.Player.Ads.AssetCache;
-
-/// <summary>Plays a video file once, with its sound. The desktop game has none.</summary>
-public interface IVideoPlayer
-{
-    /// <param name="onError">The file cannot be played.</param>
-    void Play(string path, Action<string> onError);
-}

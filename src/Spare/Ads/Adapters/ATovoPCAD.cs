@@ -1,0 +1,4 @@
+namespace Yearlight.Spare.Ads.Adapters;
+
+/// <summary>The edition inside a web page, which shows ads by itself and hands in their end with <see cref="AdsListener.onRewardVideo"/>.</summary>
+public sealed class ATovoPCAD : StubAd;

@@ -1,0 +1,4 @@
+namespace Yearlight.Spare.Ads.Adapters;
+
+/// <summary>The web portal's edition for phones.</summary>
+public sealed class ATovoQLMAD : StubAd;

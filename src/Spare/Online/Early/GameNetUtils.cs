@@ -1,0 +1,54 @@
+namespace Yearlight.Spare.Online.Early;
+
+/// <summary>Calls that repeat in real time, and byte counts for people.</summary>
+public sealed class GameNetUtils : Component
+{
+    private readonly Dictionary<uint, Loop> loopRunnerDict = [];
+    private uint maxLoopId = 1;
+
+    /// <summary>Calls every so many seconds, first after that time, until the loop is stopped by the number that this gives.</summary>
+    public uint RunLoop(float loopTime, Action callback)
+    {
+        loopRunnerDict.Add(++maxLoopId, new Loop(loopTime, callback) { CountDown = loopTime });
+        return maxLoopId;
+    }
+
+    public void StopRunLoop(uint loopId) => loopRunnerDict.Remove(loopId);
+
+    /// <summary>"1023 B", "1.00 KB": the unit changes at each 1024.</summary>
+    public static string PrettyBytes(long bytes) => bytes switch
+    {
+        < 1L << 10 => $"{bytes} B",
+        < 1L << 20 => $"{bytes / (float)(1L << 10):F2} KB",
+        < 1L << 30 => $"{bytes / (float)(1L << 20):F2} MB",
+        _ => $"{bytes / (float)(1L << 30):F2} GB",
+    };
+
+    protected override void DisplayFrame()
+    {
+        foreach ((uint id, Loop loop) in loopRunnerDict.ToArray())
+        {
+            loop.CountDown -= GameHost.I.Clock.DisplayDelta;
+            if (loop.CountDown > 0 || !loopRunnerDict.ContainsKey(id)) continue;       // another one may have stopped it
+            loop.CountDown = loop.Time;
+            Call(loop);
+        }
+    }
+
+    private static void Call(Loop loop)
+    {
+        try
+        {
+            loop.Callback();
+        }
+        catch (Exception failure)
+        {
+            Log.Error("A repeated call failed", failure);
+        }
+    }
+
+    private sealed record Loop(float Time, Action Callback)
+    {
+        public float CountDown { get; set; }
+    }
+}
