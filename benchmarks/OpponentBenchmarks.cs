@@ -26,8 +26,6 @@ internal static class OpponentBenchmarks
 
     private static readonly int[] FrameRates = [60, 144];
 
-    private static readonly string[] Everybody = ["raskel", "borum", "ysra", "nerin", "tavo", "morv", "sellum", "tikka"];
-
     private static readonly SortedDictionary<FighterActionState, int> Done = [];
 
     private static string _left = "raskel";
@@ -39,7 +37,7 @@ internal static class OpponentBenchmarks
     {
         if (words is ["all", ..])
         {
-            ReportShares(words.Length > 1 ? int.Parse(words[1]) : 40, words.Length > 2 ? words[2..] : Everybody);
+            ReportShares(words.Length > 1 ? int.Parse(words[1]) : 40, words.Length > 2 ? words[2..] : ContentFighters.Everybody);
             return;
         }
         if (words.Length > 0) _left = _right = words[0];
@@ -66,17 +64,17 @@ internal static class OpponentBenchmarks
     /// <summary>The share in percent that the fighter of a row wins against that of a column, both led by the middle level.</summary>
     private static void ReportShares(int fights, string[] rows)
     {
-        Console.WriteLine(string.Concat(Everybody.Prepend("").Append("mean").Select(static name => $"{name,8}")));
+        Console.WriteLine(string.Concat(ContentFighters.Everybody.Prepend("").Append("mean").Select(static name => $"{name,8}")));
         Dictionary<(string, string), double> shares = [];
         foreach (string row in rows)
         {
             Console.Write($"{row,8}");
-            foreach (string other in Everybody)
+            foreach (string other in ContentFighters.Everybody)
             {
                 if (other != row) shares[(row, other)] = shares.TryGetValue((other, row), out double lost) ? 100 - lost : ShareWon(row, other, fights);
                 Console.Write(other == row ? $"{"-",8}" : $"{shares[(row, other)],8:0}");
             }
-            Console.WriteLine($"{Everybody.Where(other => other != row).Average(other => shares[(row, other)]),8:0}");
+            Console.WriteLine($"{ContentFighters.Everybody.Where(other => other != row).Average(other => shares[(row, other)]),8:0}");
         }
     }
 
@@ -116,7 +114,7 @@ internal static class OpponentBenchmarks
         Console.WriteLine($"{name,-36} {dealt / _fights,5:0} {taken / _fights,5:0} {won / _fights,5:0%}");
     }
 
-    private static (double Dealt, double Taken) Play(HeadlessFight fight, AILevel left, AILevel right, int frameRate, int seed, PersonSkill? skill)
+    internal static (double Dealt, double Taken) Play(HeadlessFight fight, AILevel left, AILevel right, int frameRate, int seed, PersonSkill? skill)
     {
         GlobalModel.I.fighterAI = new TextAsset("fighterAI", Data("fighterAI.json"));
         GlobalModel.I.fighterAILevelConfigModel = RecordReader.Read<FighterAILevelConfigModel>(new RecordText("aiLevels", Data("aiLevels.json")), strict: true);

@@ -17,6 +17,7 @@ Dictionary<string, Action<string[]>> commands = new()
     ["drawing"] = _ => DrawingBenchmarks.Run(),
     ["view"] = _ => ViewBenchmarks.Run(),
     ["opponents"] = OpponentBenchmarks.Run,
+    ["ties"] = TieBenchmarks.Run,
     ["challenges"] = _ => ChallengeBenchmarks.Run(),
 };
 

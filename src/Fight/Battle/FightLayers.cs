@@ -3,9 +3,10 @@ namespace Yearlight.Battle;
 /// <summary>The object layers of a fight, and which of them meet in the simulation.</summary>
 public static class FightLayers
 {
+    /// <summary>A body meets the layers in this order: an attack meets the other one's attack before his body, and clashes.</summary>
     private static readonly string[] Names =
     [
-        "", "fighter", "fighter_iscross", "fighter_discross", "fighter_strengh_cross", "body_area", "area", "ai_area",
+        "", "fighter", "fighter_iscross", "fighter_discross", "fighter_strengh_cross", "area", "body_area", "ai_area",
         "map_ban", "map_back", "map_front", "map_bg",
     ];
 

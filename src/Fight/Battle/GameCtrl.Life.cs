@@ -86,6 +86,7 @@ public sealed partial class GameCtrl
         physics.RenderCollision();
         GameUtils.Render();
         _gameModeCtrl?.afterRender();
+        GameUtils.BeginClosing();
         physics.RenderAfter();
         _objects.CountDown(Platform.Loop.Clock.FixedDelta);
         GameHost.I.World.CleanUp();

@@ -29,6 +29,12 @@ public static partial class GameUtils
     /// <summary>Freeze and slow motion. Sprites with a locked scale escape it.</summary>
     public static Fix64 gameTimeScale { get; set; } = Fix64.One;
 
+    /// <summary>
+    /// Game seconds of the pass that ends the logic frame. A blow in it may freeze the fight at once; this stays, so that
+    /// nobody's time depends on whether his turn comes before or after the blow.
+    /// </summary>
+    public static Fix64 closingStep { get; private set; }
+
     /// <summary>A fight begins or ends: scales go back to 1, waiting calls and locks are dropped.</summary>
     public static void Reset()
     {
@@ -62,6 +68,9 @@ public static partial class GameUtils
 
     public static float getGameDeltaTime(IGameSprite sprite) =>
         GameHost.I.Clock.Delta * (float)getGameSpriteTimeScale(sprite);
+
+    /// <summary>The pass that ends the logic frame begins.</summary>
+    public static void BeginClosing() => closingStep = getFixedGameDeltaTime();
 
     /// <summary>Gives a sprite a scale of its own, so that it moves on while the others stand still.</summary>
     public static void lockGameObjectTimeScale(IGameSprite sprite, Fix64 scale) => gameSpriteTimeScale[sprite] = scale;

@@ -23,6 +23,14 @@ public sealed class AttackTests
     private static FighterAssetParam Boxer(string name) =>
         TestFighter.Make(name, [("K1A", 3, "hit"), ("K1A", 6, "next"), ("ZH3A", 3, "thrice")], Punch);
 
+    /// <summary>One hit in the third frame of one clip.</summary>
+    private static FighterAssetParam Striker(string clip, int power, string hitType) => TestFighter.Make("striker", [(clip, 3, "hit")], $$"""
+        { "eventParams": [ { "id": "hit", "paramList": { "hitList": [ { "hitType": "{{hitType}}", "power": {{power}}, "hurtTime": 0.5, "HitAdvanceOptions": "{{(clip == "K1A" ? "None" : "IgnoreHitArea")}}" } ] } } ],
+          "frameAreas": [ { "clipName": "{{clip}}", "frameAreas": [ { "areaName": "hitArea", "enableList": [ { "time": 0.1, "pos": [1, 1.2], "scale": [1.4, 0.6] } ] } ] } ] }
+        """);
+
+    private static (float Left, float Right) Life(HeadlessFight fight) => ((float)fight.Left.runData.hp, (float)fight.Right.runData.hp);
+
     private static HeadlessFight CloseBy() => new HeadlessFight(Boxer("left"), Boxer("right")).Place(0, 1.2f);
 
     [Fact]
@@ -72,12 +80,32 @@ public sealed class AttackTests
     public void Two_attacks_from_the_front_clash_and_hurt_nobody()
     {
         using HeadlessFight fight = CloseBy();
-        fight.Left.assetSprite!.runBodyArea!.Owner.ActiveSelf = fight.Right.assetSprite!.runBodyArea!.Owner.ActiveSelf = false;
-        fight.Run().Hold("J").HoldRight("J").Run(4);
-        fight.Left.assetSprite.runBodyArea.Owner.ActiveSelf = fight.Right.assetSprite.runBodyArea.Owner.ActiveSelf = true;
-        fight.Hold("").HoldRight("").Run(4);
-        Assert.Equal((1000f, 1000f), ((float)fight.Left.runData.hp, (float)fight.Right.runData.hp));
+        fight.Hold("J").HoldRight("J").Run().Hold("").HoldRight("").Run(8);
+        Assert.Equal((1000f, 1000f), Life(fight));
         Assert.True(fight.Left.GetPos().X < fight.Right.GetPos().X - new Fix64(1.2f));      // both were thrown back
+    }
+
+    [Theory]
+    [InlineData(150, 49)]
+    [InlineData(49, 150)]
+    public void Blows_too_different_to_clash_both_land(int left, int right)
+    {
+        using HeadlessFight fight = new HeadlessFight(Striker("K1A", left, "Punch"), Striker("K1A", right, "Punch")).Place(0, 1.2f);
+        fight.Hold("J").HoldRight("J").Run(8);
+        Assert.True(fight.Left.state.isHurting && fight.Right.state.isHurting);
+        (float ofLeft, float ofRight) = Life(fight);
+        Assert.Equal((float)left / right, (1000 - ofRight) / (1000 - ofLeft), 0.01f);
+    }
+
+    [Theory]
+    [InlineData("Catch", "Catch", false, false)]
+    [InlineData("Catch", "Punch", true, false)]
+    [InlineData("Punch", "Catch", false, true)]
+    public void A_grip_holds_nobody_who_strikes_or_grips_in_the_same_frame(string left, string right, bool isLeftHurt, bool isRightHurt)
+    {
+        using HeadlessFight fight = new HeadlessFight(Striker("THROW1A", 40, left), Striker("THROW1A", 40, right)).Place(0, 1.1f);
+        fight.Hold("J D").HoldRight("J A").Run().Hold("").HoldRight("").Run(5);
+        Assert.Equal((isLeftHurt, isRightHurt), (fight.Left.state.isHurting, fight.Right.state.isHurting));
     }
 
     [Fact]

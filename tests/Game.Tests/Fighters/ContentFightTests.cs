@@ -23,6 +23,21 @@ public sealed class ContentFightTests
         Assert.InRange(gap, 0.7f, 1.5f);      // they push each other instead of passing through
     }
 
+    /// <summary>Blows freeze the fight for a moment: also after it neither may be quicker than the other.</summary>
+    [Theory]
+    [InlineData("J")]
+    [InlineData("W U")]
+    [InlineData("U")]
+    public void Who_presses_the_same_in_the_same_frame_wins_nothing_by_his_side(string keys)
+    {
+        for (int i = 0; i < ContentFighters.Everybody.Length; i++)
+        {
+            using HeadlessFight fight = ContentFighters.Fight(ContentFighters.Everybody[i], ContentFighters.Everybody[i]);
+            fight.Place(0, 1.1f + 0.2f * i).Hold(keys).HoldRight(keys).Run(2).Hold("").HoldRight("").Run(60);
+            Assert.Equal((ContentFighters.Everybody[i], fight.Left.runData.hp), (ContentFighters.Everybody[i], fight.Right.runData.hp));
+        }
+    }
+
     /// <summary>Two wild players for fifteen seconds: afterwards nothing of all that they started may be left over.</summary>
     [Fact]
     public void Whatever_keys_are_pressed_both_fighters_come_to_rest()

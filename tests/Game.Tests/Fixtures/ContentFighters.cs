@@ -12,6 +12,8 @@ namespace Yearlight.Fixtures;
 /// <summary>The game's own fighters, out of the built content.</summary>
 public static class ContentFighters
 {
+    public static readonly string[] Everybody = ["raskel", "borum", "ysra", "nerin", "tavo", "morv", "sellum", "tikka"];
+
     /// <summary>Two of them on a bare stage, tuned as the game is.</summary>
     public static HeadlessFight Fight(string left, string right)
     {

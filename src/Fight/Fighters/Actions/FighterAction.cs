@@ -135,7 +135,7 @@ public sealed class FighterAction
     /// <summary>One logic frame; nothing cools down while the fight is frozen.</summary>
     public void renderCD()
     {
-        Fix64 step = GameUtils.getFixedGameDeltaTime();
+        Fix64 step = GameUtils.closingStep;
         if (step == Fix64.Zero) return;
         if (_actionCdMap.Count > 0) CoolDown(step);
         if (_airHitCd > Fix64.Zero) _airHitCd -= step;

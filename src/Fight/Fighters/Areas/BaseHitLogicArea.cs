@@ -74,10 +74,9 @@ public abstract class BaseHitLogicArea : BaseLogicArea
     public override void RenderAfter()
     {
         base.RenderAfter();
-        Fix64 step = GameUtils.getFixedGameDeltaTime();
-        if (step == Fix64.Zero) return;      // a frozen fight deals no hits
+        if (GameUtils.closingStep == Fix64.Zero) return;      // a frozen fight deals no hits
         renderHit();
-        if (_hitOtherGaps.Count > 0) renderHitOtherGaps(step);
+        if (_hitOtherGaps.Count > 0) renderHitOtherGaps(GameUtils.closingStep);
     }
 
     public override void ResetStatus()
@@ -117,6 +116,8 @@ public abstract class BaseHitLogicArea : BaseLogicArea
         ClashRules.PlayEffect(own, opposing, GetWorldBounds().ToRect(), other.GetWorldBounds().ToRect());
         return true;
     }
+
+    protected bool Touches(BaseLogicArea area) => _triggerStayAreas.Contains(area);
 
     private bool IsEnemy(BaseLogicArea area, IGameSprite striker) => HitVO is { indiscriminate: true }
         ? area.owner == null || area.owner != striker

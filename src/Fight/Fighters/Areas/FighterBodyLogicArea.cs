@@ -14,15 +14,15 @@ public sealed class FighterBodyLogicArea() : BaseLogicArea(mostTouching: 64)
     /// <summary>Hands a hit to the fighter; false when it accepts none of this kind now.</summary>
     public bool beHit(HitVO hitVO, RectangleF hitRect)
     {
-        if (owner is not { } defender || !Accepts(defender.allowBeHit(), hitVO.HitType)) return false;
-        defender.beHit(hitVO, CommonUtil.GetRectCoincide(hitRect, GetWorldBounds().ToRect()));
+        if (!Accepts(hitVO)) return false;
+        owner!.beHit(hitVO, CommonUtil.GetRectCoincide(hitRect, GetWorldBounds().ToRect()));
         return true;
     }
 
-    private static bool Accepts(AllowBeHitType allowed, HitType type) => allowed switch
+    public bool Accepts(HitVO hitVO) => owner?.allowBeHit() switch
     {
-        AllowBeHitType.NEVER => false,
-        AllowBeHitType.ONLY_CATCH => type is HitType.Catch or HitType.Catch2,
+        null or AllowBeHitType.NEVER => false,
+        AllowBeHitType.ONLY_CATCH => hitVO.HitType is HitType.Catch or HitType.Catch2,
         _ => true,
     };
 }

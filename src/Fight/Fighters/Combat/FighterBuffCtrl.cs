@@ -65,7 +65,7 @@ public sealed class FighterBuffCtrl : FighterCtrl
     public override void RenderAfter()
     {
         if (_buffs.Count == 0) return;
-        Fix64 step = GameUtils.getFixedGameDeltaTime();
+        Fix64 step = GameUtils.closingStep;
         if (step == Fix64.Zero) return;
         _finishedBuffs.Clear();
         for (int i = 0; i < _buffs.Count; i++)
