@@ -1,6 +1,9 @@
 namespace Yearlight.Platform.Storage;
 
-/// <summary>Files that survive a crash in the middle of writing: the new text takes the old one's place at once or not at all.</summary>
+/// <summary>
+/// The player's files, which nobody else on the machine may read. They survive a crash in the middle of writing: the new text takes
+/// the old one's place at once or not at all.
+/// </summary>
 public static class SafeFile
 {
     private const string Previous = ".previous", Unfinished = ".new";
@@ -9,7 +12,7 @@ public static class SafeFile
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
         string unfinished = path + Unfinished;
-        using (var stream = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None))
+        using (FileStream stream = CreateOwn(unfinished))
         {
             stream.Write(bytes);
             stream.Flush(flushToDisk: true);
@@ -25,11 +28,20 @@ public static class SafeFile
     public static T? Read<T>(string path, Func<byte[], T?> reader) where T : class =>
         TryRead(path, reader) ?? TryRead(path + Previous, reader);
 
-    /// <summary>Removes the file and its earlier content.</summary>
+    /// <summary>Removes the file and its earlier content. That one goes first: it must not come back as the present one.</summary>
     public static void Delete(string path)
     {
-        File.Delete(path);
         File.Delete(path + Previous);
+        File.Delete(path);
+    }
+
+    /// <summary>An empty file that is its owner's alone from the first moment on.</summary>
+    private static FileStream CreateOwn(string path)
+    {
+        File.Delete(path);              // one that a crash has left keeps its rights
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new FileStream(path, options);
     }
 
     private static T? TryRead<T>(string path, Func<byte[], T?> reader) where T : class

@@ -12,20 +12,19 @@ public class TextField : UiNode
     private readonly Image _well;
     private readonly Text _text;
     private readonly Text _hint;
-    private readonly ScrollView _window;
+    private readonly ClipBox _window;
     private readonly Image _caret;
     private string _content = "";
     private int _place;
-    private bool _isAwaited;
 
     public TextField(string hint = "", string style = "button")
     {
         Size = new Vector2(420, 60);
         _well = Add(new Image("well").Filling());
-        _window = Add(new ScrollView { InputEnabled = false });
-        _hint = _window.Content.Add(new Text(hint, style, "mist"));
-        _text = _window.Content.Add(new Text("", style, "white"));
-        _caret = _window.Content.Add(new Image(UiPainter.White, 2, _text.Style.Size * 1.2f) { Colour = Theme.Current.Colour("lamp") });
+        _window = Add(new ClipBox { InputEnabled = false });
+        _hint = _window.Add(new Text(hint, style, "mist"));
+        _text = _window.Add(new Text("", style, "white"));
+        _caret = _window.Add(new Image(UiPainter.White, 2, _text.Style.Size * 1.2f) { Colour = Theme.Current.Colour("lamp") });
         TakesPointer = true;
     }
 
@@ -35,17 +34,11 @@ public class TextField : UiNode
     /// <summary>Enter was pressed.</summary>
     public event Action? Submitted;
 
+    /// <summary>Whoever sets it leaves the caret behind it.</summary>
     public string Content
     {
         get => _content;
-        set
-        {
-            if (MaxLength > 0) value = Shorten(value, MaxLength);
-            _place = Math.Min(_place, value.Length);
-            if (_content == value) return;
-            _content = value;
-            Changed?.Invoke(value);
-        }
+        set => Set(value, value.Length);
     }
 
     /// <summary>Characters; 0 takes any number.</summary>
@@ -66,12 +59,12 @@ public class TextField : UiNode
         set
         {
             if (value && !IsReadOnly) UiHost.I.Typing = this;
-            else if (HasFocus) UiHost.I.Typing = null;
+            else if (HasFocus || UiHost.I.Awaited == this) UiHost.I.Typing = null;
         }
     }
 
     /// <summary>Takes what is typed once no key is held any more: the one that led here is no letter.</summary>
-    public void BeginTyping() => _isAwaited = true;
+    public void BeginTyping() => UiHost.I.Awaited = this;
 
     /// <summary>On the canvas, from its middle.</summary>
     internal Vector2 CaretPlace => _caret.OnCanvas.Translation;
@@ -85,7 +78,7 @@ public class TextField : UiNode
     protected override void DisplayFrame()
     {
         if (GameHost.I.Find<IDevices>() is not { } devices) return;
-        if (_isAwaited && !devices.Keyboard.Controls.Any(static key => key.IsDown)) (_isAwaited, HasFocus) = (false, true);
+        if (UiHost.I.Awaited == this && !devices.Keyboard.Controls.Any(static key => key.IsDown)) HasFocus = true;
         if (!HasFocus) return;
         if (devices.Text.Entered.Length > 0) Insert(devices.Text.Entered);
         foreach (Key key in devices.Text.Keys) Edit(key, devices);
@@ -96,7 +89,6 @@ public class TextField : UiNode
         bool focus = HasFocus;
         _well.Show(focus || IsLit ? "well-focus" : "well");
         _window.Size = Size - new Vector2(Inset * 2, 8);
-        _window.Content.Size = _window.Size;
         _text.Content = IsMasked ? new string('●', _content.Length) : _content;
         _hint.ActiveSelf = _content.Length == 0 && !focus;
         float caret = _text.WidthBefore(_place), room = _window.Size.X - 4;
@@ -108,13 +100,20 @@ public class TextField : UiNode
         _caret.Alpha = Ease.InOutSine.At(MathF.Abs((float)(GameHost.I.Clock.Time % 1) * 2 - 1));
     }
 
+    private void Set(string text, int place)
+    {
+        if (MaxLength > 0) text = Shorten(text, MaxLength);
+        _place = Math.Min(place, text.Length);
+        if (_content == text) return;
+        _content = text;
+        Changed?.Invoke(text);
+    }
+
     private void Insert(string typed)
     {
         string clean = string.Concat(typed.Where(static letter => !char.IsControl(letter)));
         if (MaxLength > 0) clean = Shorten(clean, MaxLength - _content.Length);
-        int place = _place + clean.Length;
-        Content = _content.Insert(_place, clean);
-        _place = place;
+        Set(_content.Insert(_place, clean), _place + clean.Length);
     }
 
     private void Edit(Key key, IDevices devices)
@@ -133,11 +132,7 @@ public class TextField : UiNode
         }
     }
 
-    private void Delete(int from, int to)
-    {
-        _place = from;
-        Content = _content.Remove(from, to - from);
-    }
+    private void Delete(int from, int to) => Set(_content.Remove(from, to - from), from);
 
     private int StepBack(int place) => place - (place > 1 && char.IsLowSurrogate(_content[place - 1]) ? 2 : place > 0 ? 1 : 0);
 

@@ -9,7 +9,7 @@ public sealed class UiHost
 {
     private readonly List<Canvas> _canvases = [];
     private readonly PointerRouter _pointer;
-    private TextField? _typing;
+    private TextField? _typing, _awaited;
     private UiPainter? _painter;
     private Brush? _brush;
 
@@ -51,7 +51,24 @@ public sealed class UiHost
     public TextField? Typing
     {
         get => _typing is { IsActive: true } ? _typing : null;
-        set => _typing = value;
+        set => (_typing, _awaited) = (value, null);
+    }
+
+    /// <summary>
+    /// The text field that takes what is typed once no key is held any more: the one that led there is no letter.
+    /// </summary>
+    public TextField? Awaited
+    {
+        get => _awaited is { IsActive: true } ? _awaited : null;
+        set => _awaited = value;
+    }
+
+    /// <summary>Takes the keyboard from the text field that has it or waits for it. Answers that field.</summary>
+    public TextField? EndTyping()
+    {
+        TextField? field = Awaited ?? Typing;
+        Typing = null;
+        return field;
     }
 
     public void Resize(int width, int height)

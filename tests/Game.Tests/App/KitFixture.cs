@@ -36,6 +36,14 @@ public sealed class KitFixture : IDisposable
         _game.RunFrames(1);
     }
 
+    /// <summary>A press as a window reports it: with the letter that it writes, or as an editing key.</summary>
+    public void Type(Key key)
+    {
+        if (key.ToString() is [char letter]) _game.Devices.Text.Enter(char.ToLowerInvariant(letter));
+        else _game.Devices.Text.Press(key);
+        Press(key);
+    }
+
     /// <param name="x">From the window's left edge.</param>
     /// <param name="y">From its upper edge.</param>
     public void Click(float x, float y)

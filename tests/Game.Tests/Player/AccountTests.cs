@@ -14,30 +14,8 @@ using static Yearlight.Player.Account.OLGameSaver;
 
 namespace Yearlight.Player;
 
-public sealed class AccountTests : IDisposable
+public sealed class AccountTests : AccountTest
 {
-    private static readonly LoginDto Ann = new("Ann", "p-1");        // no key or cipher text can hold it by chance
-
-    private readonly PlayerFixture _fixture = new();
-    private readonly GameService _service = new();
-
-    public AccountTests() => StartAgain();
-
-    /// <summary>
-    /// Answers come back in the game's own frames. That is arranged only within a test: one that the runner knew of
-    /// would keep it waiting for an answer that arrives after the last frame.
-    /// </summary>
-    private static OLGameService Account
-    {
-        get
-        {
-            GameHost.I.MainThread.Install();
-            return OLGameService.I;
-        }
-    }
-
-    private PlayerModel Player => _fixture.Player;
-
     [Fact]
     public void The_first_login_gives_the_account_the_save_of_this_machine_and_logging_out_brings_it_back()
     {
@@ -58,50 +36,6 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Saves_are_gathered_and_the_newest_goes_out_before_a_pause()
-    {
-        Do(Account.login(Ann));
-        for (int i = 0; i < 10; i++)
-        {
-            PlayerCtrl.I.AddGhost(1);
-            GameSaver.SavePlayerData();
-        }
-        Play(2);
-        Assert.Equal(1, Sent());
-        Assert.Equal(10, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost);
-        GameSaver.SavePlayerData();
-        Play(8);
-        Assert.Equal(1, Sent());
-        Play(5);
-        Assert.Equal((2, 2), (Sent(), _fixture.Saves));
-    }
-
-    [Fact]
-    public void A_damaged_save_of_the_account_is_never_written_over()
-    {
-        _service.Save = "no save at all";
-        Do(Account.login(Ann));
-        Assert.Equal(SaveStatus.CRASHED, Account.gameSaver.Status);
-        GameSaver.SavePlayerData();
-        Play(3);
-        Do(Account.logout());
-        Assert.Equal("no save at all", _service.Save);
-    }
-
-    [Fact]
-    public void What_a_failed_save_held_goes_out_when_the_game_ends()
-    {
-        Do(Account.login(Ann));
-        PlayerCtrl.I.AddGhost(3);
-        _service.Refusals["/save/save"] = 500;
-        GameSaver.SavePlayerData();
-        Play(2);
-        Assert.True(_fixture.Kit.Dialogs.IsShowingDialog(_fixture.Kit.Dialogs.GetDialog("saveError")!));
-        Account.Dispose();
-        Assert.Equal(3, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost);
-    }
-
-    [Fact]
     public void The_next_start_logs_in_again_by_the_key_or_else_by_the_password()
     {
         Do(Account.login(Ann));
@@ -116,7 +50,7 @@ public sealed class AccountTests : IDisposable
         Assert.Equal("/login", _service.Asked[^1]);
 
         Assert.DoesNotContain("p-1", File.ReadAllText(GameHost.I.Get<DataFolder>().File("credentials.json")));
-        Assert.Null(SaveUtil.Load<LoginCacheDto>(SaveUtil.SaveType.LOGIN_CACHE)!.password);
+        Assert.Equal((null, null), SaveUtil.Load<LoginCacheDto>(SaveUtil.SaveType.LOGIN_CACHE) is var cache ? (cache!.password, cache.token) : default);
         Do(Account.login(Ann with { autoLogin = false, remeberPassword = false }));
         StartAgain();
         Do(Account.Init());
@@ -132,6 +66,16 @@ public sealed class AccountTests : IDisposable
         Assert.False(Account.IsLoggedIn);
         StartAgain();
         Assert.True(Do(Account.Init()));
+    }
+
+    [Fact]
+    public void A_hotspots_login_page_does_not_keep_the_game_from_starting()
+    {
+        Do(Account.login(Ann));
+        _service.Pages["/user/selfInfo"] = _service.Pages["/login"] = ("text/html; charset=gbk", "<html>");
+        StartAgain();
+        Assert.False(Do(Account.Init()));
+        Assert.False(Account.IsLoggedIn);
     }
 
     [Fact]
@@ -174,80 +118,6 @@ public sealed class AccountTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 9)]
-    [InlineData(3, 50)]
-    public void What_an_expired_login_kept_back_reaches_the_account_with_the_next_one_unless_it_went_on_elsewhere(int savedElsewhere, int ghost)
-    {
-        Do(Account.login(Ann));
-        DateTimeOffset start = GameHost.I.Clock.Wall.GetUtcNow();
-        _fixture.Kit.Game.Wall.Now += TimeSpan.FromMinutes(2);
-        PlayerCtrl.I.AddGhost(9);
-        GameSaver.SavePlayerData();
-        Account.Requests.Token = "old";
-        Play(2);
-        Account.clientLogout();
-        Assert.Equal(0, Player.ghost);
-
-        _service.Save = SaveUtil.getSaveString(new PlayerSaveVO { ghost = 50, saveTime = start.AddMinutes(savedElsewhere).ToUnixTimeMilliseconds() })!;
-        Do(Account.login(Ann));
-        Play(2);
-        Assert.Equal((ghost, ghost), (Player.ghost, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost));
-    }
-
-    [Fact]
-    public void A_refused_name_costs_nothing()
-    {
-        Do(Account.login(Ann));
-        PlayerCtrl.I.AddTryTicket();
-        _service.Refusals["/user/updateNickname"] = 1003;
-        var gate = new TaskCompletionSource();
-        _service.Gate = gate.Task;
-        Account.modifyUserInfo();
-        _fixture.Kit.Wait();
-        _fixture.Kit.Press(Key.Enter);
-        Assert.Equal(0, Player.tryTicket);
-        gate.SetResult();
-        Play(5);
-        Assert.Equal((1, "refused", "安"), (Player.tryTicket, _fixture.Message, Account.GetNickName()));
-    }
-
-    [Fact]
-    public void The_login_form_leads_an_unknown_account_to_its_registration()
-    {
-        Assert.False(Account.IsLoggedIn);
-        LoginDialog dialog = (LoginDialog)_fixture.Kit.Dialogs.ShowDialog("login")!;
-        _fixture.Kit.Wait();
-        Toggle[] switches = [.. dialog.FindAll<Toggle>()];          // show, remember, by itself
-        switches[1].IsOn = false;
-        Assert.False(switches[2].IsOn);
-        switches[2].IsOn = true;
-        Assert.True(switches[1].IsOn);
-        TextField[] form = [.. dialog.FindAll<TextField>()];
-        (form[0].Content, form[1].Content) = ("Bob", "p2");
-        dialog.Find<LoginUI>()!.SubmitLogin();
-        PlayUntil(() => _fixture.Message == "账号不存在");
-        _fixture.Kit.Dialogs.CloseAlert(invokeCloseHandler: true);
-        Play(1);
-
-        form = [.. dialog.FindAll<TextField>()];
-        Assert.Equal(("Bob", "p2"), (form[0].Content, form[2].Content));
-        dialog.Find<RegisterUI>()!.SubmitRegister();
-        PlayUntil(() => Account.IsLoggedIn && !_fixture.Kit.Dialogs.IsShowingDialog(dialog));
-    }
-
-    [Fact]
-    public void A_code_pays_once()
-    {
-        Do(Account.login(Ann));
-        Do(new RedeemCtrl().getRedeem("a&b", "master"));
-        Assert.Equal(300, Player.ghost);
-        _fixture.Kit.Dialogs.CloseAlert(invokeCloseHandler: false);
-        _fixture.Kit.Wait();
-        Do(new RedeemCtrl().getRedeem("a&b", "master"));
-        Assert.Equal((300, "已经兑换过了，不能再次兑换"), (Player.ghost, _fixture.Message));
-    }
-
-    [Theory]
     [InlineData("""{ "server": "lamp.example" } // ours""", "http://lamp.example:18061/")]
     [InlineData("""{ "server": "https://lamp.example/game/" }""", "https://lamp.example/game/")]
     [InlineData("""{ "server": "file:///etc" }""", null)]
@@ -267,58 +137,5 @@ public sealed class AccountTests : IDisposable
         Assert.False(success);
         Assert.Contains("没有设置游戏服务器", message);
         Assert.Empty(_service.Asked);
-    }
-
-    public void Dispose()
-    {
-        OLGameService.I.Requests.Token = null;          // nobody waits for a last save
-        _fixture.Dispose();
-        _service.Dispose();
-    }
-
-    private int Sent() => _service.Asked.Count(path => path == "/save/save");
-
-    private void StartAgain() => StartAgain(_service.Address);
-
-    private static void StartAgain(string? address) => GameHost.I.Provide(new OLGameService(address));
-
-    /// <summary>Lets the game run in its own time, which all but stands still while the service works.</summary>
-    private void Play(double seconds)
-    {
-        for (double time = 0; time < seconds; time += 0.25)
-        {
-            _fixture.Kit.Game.RunFrames(1, 0.25);
-            Await(static () => !Account.Requests.requestUtil.isRequesting);
-        }
-    }
-
-    private void PlayUntil(Func<bool> isReached)
-    {
-        for (int i = 0; i < 20 && !isReached(); i++) Play(0.25);
-        Assert.True(isReached());
-    }
-
-    private T Do<T>(Task<T> work)
-    {
-        Do((Task)work);
-        return work.Result;
-    }
-
-    private void Do(Task work)
-    {
-        Await(() => work.IsCompleted);
-        work.GetAwaiter().GetResult();
-    }
-
-    /// <summary>The service answers when this machine finds the time.</summary>
-    private void Await(Func<bool> isSo)
-    {
-        var waited = Stopwatch.StartNew();
-        while (!isSo())
-        {
-            Assert.True(waited.Elapsed < TimeSpan.FromMinutes(1), "no answer");
-            _fixture.Kit.Game.RunFrames(1, 0.0001);
-            Thread.Sleep(1);
-        }
     }
 }

@@ -32,6 +32,9 @@ public sealed class GameService : IDisposable
     /// <summary>The next answers, by path: a status, or an envelope's code.</summary>
     public Dictionary<string, int> Refusals { get; } = [];
 
+    /// <summary>What answers in the service's place, by path, as the login page of a hotspot does: its type and its body.</summary>
+    public Dictionary<string, (string Type, string Body)> Pages { get; } = [];
+
     /// <summary>Answers wait for it.</summary>
     public Task Gate { get; set; } = Task.CompletedTask;
 
@@ -67,6 +70,13 @@ public sealed class GameService : IDisposable
         lock (Asked) Asked.Add(path);
         string body = await new StreamReader(call.Request.InputStream, Encoding.UTF8).ReadToEndAsync().ConfigureAwait(false);
         await Gate.ConfigureAwait(false);
+        if (Pages.TryGetValue(path, out (string Type, string Body) page))
+        {
+            call.Response.ContentType = page.Type;
+            await call.Response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(page.Body)).ConfigureAwait(false);
+            call.Response.Close();
+            return;
+        }
         bool isEntrance = path is "/login" or "/register";
         if (!isEntrance && call.Request.Headers["Authorization"] != Token) call.Response.StatusCode = 401;
         else if (Refusals.Remove(path, out int refusal) && refusal is >= 400 and < 600) call.Response.StatusCode = refusal;
@@ -86,6 +96,7 @@ public sealed class GameService : IDisposable
             case "/save/save" or "/save/syncLocalSave":
                 Save = (string)asked!["data"]!;
                 return Accept(null);
+            case "/save/load": return Accept(Save);
             case "/api/server/list?olVersion=V1.10": return Accept(new[] { new { serverName = "灯塔", serverIp = "127.0.0.1", serverPort = 7777, serverCode = "L7" } });
             case "/api/server/L7/rooms":
                 return Accept(new[] { new { roomId = 5, roomName = "慢慢练", roomPass = "*", gameMode = 2, playerCount = 1, updateTime = "2026-01-01 12:00:00", playerList = new[] { new { name = "阿汐", gameVersion = "V1.3" } } } });

@@ -21,7 +21,7 @@ public sealed class RequestTests
 
     [Theory]
     [InlineData("""{"success":false,"code":1001,"message":"x"}""", false, 1001, "x")]
-    [InlineData("null", false, -1, "Deserialized result is null")]
+    [InlineData("null", false, -1, null)]
     [InlineData("""{"success":true,"code":5,"result":"yes"}""", true, 0, null)]
     public void An_envelope_gives_its_result_or_its_refusal(string text, bool success, int code, string? message)
     {
@@ -69,6 +69,20 @@ public sealed class RequestTests
         }
         Assert.Contains(log, line => line.Contains("灯塔") || line.Contains("\\u706F"));
         Assert.DoesNotContain(log, line => line.Contains("key-of-ann") || line.Contains("p1\""));
+    }
+
+    /// <summary>A hotspot answers in the service's place, in any letters and at any length.</summary>
+    [Theory]
+    [InlineData("text/html; charset=gbk", 1)]
+    [InlineData("application/json; charset=no-such-letters", 1)]
+    [InlineData("text/html", 20_000_000)]
+    public async Task What_is_no_answer_of_the_service_is_one_failure(string type, int length)
+    {
+        using var service = new GameService();
+        service.Pages["/user/selfInfo"] = (type, new string('<', length));
+        RequestUtil util = new(service.Address);
+        Assert.False((await util.HttpPost<UserInfoDto>("/user/selfInfo", new object())).success);
+        Assert.False(util.isRequesting);
     }
 
     [Theory]

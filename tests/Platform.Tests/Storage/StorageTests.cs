@@ -15,6 +15,7 @@ public sealed class StorageTests : IDisposable
         SafeFile.Write(path, "one"u8);
         SafeFile.Write(path, "two"u8);
         Assert.Equal("two", SafeFile.Read(path, Encoding.UTF8.GetString));
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(path));
 
         File.WriteAllText(path, "tw");
         Assert.Equal("one", SafeFile.Read(path, bytes => bytes.Length == 3 ? Encoding.UTF8.GetString(bytes) : throw new FormatException("cut off")));

@@ -10,13 +10,13 @@ namespace Yearlight.Player.Account;
 
 /// <summary>
 /// Keeps the profile of a logged-in player with his account. Saves are gathered: the newest one goes out, then there is a pause.
-/// A save of the account that could not be read is never written over.
+/// Until the service has it, it lies on this machine. A save of the account that could not be read is never written over.
 /// </summary>
-public sealed class OLGameSaver(OLGameService service, OLRequest requests)
+public sealed class OLGameSaver(OLGameService service, OLRequest requests, UnsentSaves unsent)
 {
-    /// <summary>Seconds between two looks at what waits, and how many looks pass after a save.</summary>
+    /// <summary>Seconds between two looks at what waits, and how many looks pass after a save and after a failed one.</summary>
     private const double TICK_INTERVAL = 1;
-    private const int COOLDOWN_AFTER_SAVE = 10;
+    private const int COOLDOWN_AFTER_SAVE = 10, CooldownAfterFailure = 30;
 
     /// <summary>Above it, the service refuses the save for good.</summary>
     private const int LastOrdinaryCode = 5000;
@@ -25,12 +25,10 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
 
     private static readonly TimeSpan LastChance = TimeSpan.FromSeconds(3);
 
-    private string? _pendingSaveData, _account;
+    /// <summary>The newest save that the account has not confirmed.</summary>
+    private string? _pendingSaveData;
 
-    /// <summary>What an account still lacked when its login ended, as when the login had expired.</summary>
-    private (string Account, string Text)? _leftOver;
-
-    private bool _isSending, _lastSendFailed, _tickerEnable;
+    private bool _isSending, _isFailureTold, _tickerEnable;
     private int _cooldownRemaining;
     private Routine? _ticker;
 
@@ -54,12 +52,14 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
 
     public string? SaveStatusErrorMsg { get; private set; }
 
+    private string Account => service.SelfInfo?.account ?? service.LoginCache?.account ?? "";
+
     /// <summary>Takes the account's save for the profile; an account without one gets that of this machine.</summary>
     public async Task ApplyGameSave(string? saveString)
     {
         initGameSaver(SaveStatus.UNSET);
         PlayerCtrl.I.ResetSaveData();
-        if (TakeLeftOver(saveString) is { } newer)
+        if (NewerOnThisMachine(saveString) is { } newer)
         {
             Apply(newer);
             if (Status == SaveStatus.LOADED) _pendingSaveData = newer;
@@ -100,20 +100,26 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
         else if (answer.code > LastOrdinaryCode)
         {
             Log.Warning($"OL 本地存档上传失败，错误码：{answer.code}，错误信息：{answer.message}");
-            GiveupSyncLocalSave();
+            await GiveupSyncLocalSave();
         }
         else
         {
-            Status = SaveStatus.SYNC_FAIL;
-            if (answer.message != null) ShowSyncError("本地存档自动同步失败 \n 错误信息：" + answer.message);
+            FailSync("本地存档自动同步失败", answer.message);
         }
     }
 
-    /// <summary>The account begins with a new profile.</summary>
-    public void GiveupSyncLocalSave()
+    /// <summary>The account goes on with its own save; only one that has none begins with a new profile.</summary>
+    public async Task GiveupSyncLocalSave()
     {
+        RequestAnswer<string> answer = await requests.loadGame();
+        if (!answer.success)
+        {
+            FailSync("线上存档读取失败", answer.message);
+            return;
+        }
         PlayerCtrl.I.ResetSaveData();
-        initGameSaver(SaveStatus.LOADED);
+        if (string.IsNullOrEmpty(answer.result)) initGameSaver(SaveStatus.LOADED);
+        else Apply(answer.result);
     }
 
     /// <summary>Lets the present profile wait for the next sending, in place of any older one.</summary>
@@ -123,7 +129,9 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
         switch (Status)
         {
             case SaveStatus.LOADED:
-                _pendingSaveData = ProfileText();
+                if (SaveUtil.getSaveString(PlayerCtrl.I.playerModel.GetSave()) is not { } text) return;
+                unsent.Keep(Account, text);
+                _pendingSaveData = text;
                 break;
             case SaveStatus.UNSET:
                 DialogManager.I?.Confirm("存档数据异常，请重新登录后再次尝试。", service.reLogin);
@@ -140,17 +148,25 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
         }
     }
 
+    /// <summary>The same at once, for a player who was told that it had failed and asks for another try.</summary>
+    public void TryAgain()
+    {
+        _isFailureTold = false;
+        _cooldownRemaining = 0;
+        SaveGame();
+    }
+
     /// <summary>Sends what has not reached the account yet.</summary>
     public async Task BeforeLogout()
     {
         _tickerEnable = false;
         await requests.requestUtil.WhenIdle();
-        if (Unsent() is not { } text) return;
+        if (_pendingSaveData is not { } text) return;
         RequestAnswer<string> answer = await requests.saveGame(text);
         if (answer.success)
         {
             Log.Info("登出前存档已同步");
-            Forget();
+            Confirm(text);
         }
         else
         {
@@ -161,28 +177,25 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
     /// <summary>The game ends: the same, but the player does not wait long for it.</summary>
     public void BeforeQuit()
     {
-        if (service.IsLoggedIn && Unsent() is { } text) requests.SaveGameAndWait(text, LastChance);
-        Forget();
+        if (!service.IsLoggedIn || _pendingSaveData is not { } text) return;
+        bool isAlone = !_isSending;                 // else an older save may still arrive after this one
+        if (requests.SaveGameAndWait(text, LastChance) && isAlone) Confirm(text);
     }
 
     /// <summary>Logged out: the profile is that of this machine again. What the account never got waits for its next login.</summary>
     public void ClearAndUseLocal()
     {
-        if (_account != null && Unsent() is { } text) _leftOver = (_account, text);
         Forget();
         PlayerCtrl.I.ApplyLocalSaveData();
     }
 
-    /// <summary>The left-over save of the account that logs in, unless the account has gone on elsewhere since.</summary>
-    private string? TakeLeftOver(string? saveString)
+    /// <summary>What the account never got, unless it has gone on elsewhere since. A damaged save is neither older nor newer than another.</summary>
+    private string? NewerOnThisMachine(string? saveString)
     {
-        if (_leftOver is not var (account, text) || account != _account) return null;
-        _leftOver = null;
-        if (string.IsNullOrEmpty(saveString)) return text;
-        return SavedAt(saveString) < SavedAt(text) ? text : null;
+        if (unsent.Find(Account) is not { } kept) return null;
+        return string.IsNullOrEmpty(saveString) || SavedAt(saveString) < SavedAt(kept) ? kept : null;
     }
 
-    /// <summary>Nothing for a damaged save, which is neither older nor newer than another.</summary>
     private static long? SavedAt(string saveString) => SaveUtil.parseSaveObject<PlayerSaveVO>(saveString)?.saveTime;
 
     private void Apply(string saveString)
@@ -217,6 +230,12 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
         DialogManager.I?.Alert(message ?? "");
     }
 
+    private void FailSync(string what, string? why)
+    {
+        Status = SaveStatus.SYNC_FAIL;
+        if (why != null) ShowSyncError($"{what} \n 错误信息：{why}");
+    }
+
     private static void ShowSyncError(string message)
     {
         if (DialogManager.I?.GetDialog("syncSaveError") is not SyncSaveErrDialog dialog) return;
@@ -224,15 +243,18 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
         DialogManager.I.ShowDialog(dialog);
     }
 
-    private static string? ProfileText() => SaveUtil.getSaveString(PlayerCtrl.I.playerModel.GetSave());
-
-    /// <summary>What the account still lacks, if anything; nothing while its own save is not the profile's.</summary>
-    private string? Unsent() => Status != SaveStatus.LOADED ? null : _pendingSaveData ?? (_isSending || _lastSendFailed ? ProfileText() : null);
+    /// <summary>The account has this save. A newer one may wait already.</summary>
+    private void Confirm(string text)
+    {
+        if (_pendingSaveData != text) return;
+        _pendingSaveData = null;
+        unsent.Forget(Account);
+    }
 
     private void Forget()
     {
         _pendingSaveData = null;
-        _isSending = _lastSendFailed = false;
+        _isSending = _isFailureTold = false;
         _cooldownRemaining = 0;
     }
 
@@ -240,7 +262,6 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
     private void initGameSaver(SaveStatus status)
     {
         Forget();
-        _account = service.SelfInfo?.account;
         Status = status;
         _tickerEnable = true;
         if (_ticker is not { IsDone: false }) _ticker = GameHost.I.Routines.Start(null, SaveTicker());
@@ -262,23 +283,32 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests)
     private async Task DoSendSave()
     {
         string text = _pendingSaveData!;
-        _pendingSaveData = null;
         _isSending = true;
         RequestAnswer<string> answer = await requests.saveGame(text);
         if (!_isSending) return;                // logged out meanwhile
         _isSending = false;
-        _lastSendFailed = !answer.success;
-        if (answer.success)
-        {
-            Log.Info("OL 存档成功");
-            _cooldownRemaining = COOLDOWN_AFTER_SAVE;
-            DialogManager.I?.SuccessTip("存档成功", TipSeconds);
-            GameEvent.dispatch(GameEventType.AFTER_SAVE);
-        }
-        else if (answer.message != null && DialogManager.I?.GetDialog("saveError") is SaveErrDialog dialog)
-        {
-            dialog.SetMessage("存档失败：" + answer.message);
-            DialogManager.I.ShowDialog(dialog);
-        }
+        if (answer.success) OnSent(text);
+        else if (answer.IsLoginExpired) _tickerEnable = false;      // the player has been told, and the next login begins anew
+        else OnSendFailed(answer.message);
+    }
+
+    private void OnSent(string text)
+    {
+        Log.Info("OL 存档成功");
+        Confirm(text);
+        _isFailureTold = false;
+        _cooldownRemaining = COOLDOWN_AFTER_SAVE;
+        DialogManager.I?.SuccessTip("存档成功", TipSeconds);
+        GameEvent.dispatch(GameEventType.AFTER_SAVE);
+    }
+
+    /// <summary>The save goes on waiting and tries again by itself. The player is told once, not every half a minute.</summary>
+    private void OnSendFailed(string? message)
+    {
+        _cooldownRemaining = CooldownAfterFailure;
+        if (_isFailureTold || DialogManager.I?.GetDialog("saveError") is not SaveErrDialog dialog) return;
+        _isFailureTold = true;
+        dialog.SetMessage("存档失败：" + message);
+        DialogManager.I.ShowDialog(dialog);
     }
 }

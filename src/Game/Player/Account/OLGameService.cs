@@ -16,14 +16,16 @@ public sealed class OLGameService : ISaveRescue, IDisposable
 {
     private const string Guest = "游客", ClientCodeKey = "ClientCode";
 
-    private readonly CredentialStore _credentials;
+    private readonly CredentialStore _passwords, _tokens;
 
     /// <param name="baseUrl">Where the game service is; nothing to stay offline.</param>
     public OLGameService(string? baseUrl)
     {
-        _credentials = new CredentialStore(GameHost.I.Find<DataFolder>() ?? DataFolder.OfPlayer());
+        DataFolder folder = GameHost.I.Find<DataFolder>() ?? DataFolder.OfPlayer();
+        _passwords = new CredentialStore(folder, "credentials.json");
+        _tokens = new CredentialStore(folder, "logins.json");
         Requests = new OLRequest(baseUrl, ClientCode());
-        gameSaver = new OLGameSaver(this, Requests);
+        gameSaver = new OLGameSaver(this, Requests, new UnsentSaves(folder));
     }
 
     /// <summary>The running game's account.</summary>
@@ -53,37 +55,34 @@ public sealed class OLGameService : ISaveRescue, IDisposable
 
     /// <summary>
     /// Logs in again whoever was logged in when the game ended. Whether anybody is. A second copy of the game begins without an
-    /// account: two copies would write over each other's saves there.
+    /// account: two copies would write over each other's saves there. Whatever fails here, the game starts.
     /// </summary>
     public async Task<bool> Init()
     {
-        LoginCache = ReadCache();
-        if (LoginCache == null || !Requests.requestUtil.HasAddress || SaveUtil.IsBorrowed) return false;
-        Requests.Token = LoginCache.token;
-        if (!IsLoggedIn) return false;
-        RequestAnswer<UserInfoDto> answer = await Requests.getUserInfo();
-        if (answer.success)
+        try
         {
-            SelfInfo = answer.result;
-            await gameSaver.ApplyGameSave(answer.result?.saveData);
-            return true;
+            return await Restore();
         }
-        Log.Warning("initSelfInfo 失败: " + answer.message);
-        Requests.Token = null;
-        // No answer at all says nothing about the account: it stays as it is for the next start.
-        return answer.code != 0 && await tryAutoLogin(LoginCache);
+        catch (Exception failure)
+        {
+            Log.Error("Logging in again", failure);
+            Requests.Token = null;
+            SelfInfo = null;
+            gameSaver.ClearAndUseLocal();
+            return false;
+        }
     }
 
     /// <summary>Whether the player is logged in now; if not, the message for him, if there is one.</summary>
     public async Task<(bool Success, string? Message)> login(LoginDto loginDto)
     {
         RequestAnswer<LoginRespDto> answer = await Requests.login(loginDto.username, loginDto.password);
-        return await Enter(answer, loginDto, answer.result?.saveData);
+        return await Complete(answer, loginDto, answer.result?.saveData);
     }
 
     /// <summary>The same with a new account, which begins with the save of this machine.</summary>
     public async Task<(bool Success, string? Message)> register(string username, string password, string nickname) =>
-        await Enter(await Requests.register(username, password, nickname), new LoginDto(username, password), saveData: null);
+        await Complete(await Requests.register(username, password, nickname), new LoginDto(username, password), saveData: null);
 
     public async Task logout()
     {
@@ -142,12 +141,35 @@ public sealed class OLGameService : ISaveRescue, IDisposable
 
     public void trySyncLocalSave() => gameSaver.TrySyncLocalSave().Report("Giving the account the save of this machine");
 
-    public void GiveupSyncLocalSave() => gameSaver.GiveupSyncLocalSave();
+    public void GiveupSyncLocalSave() => gameSaver.GiveupSyncLocalSave().Report("Taking the account's save");
+
+    void ISaveRescue.saveGame() => gameSaver.TryAgain();
 
     void ISaveRescue.logout(Action onSuccess) => LogoutAndThen(onSuccess).Report("Logging out");
 
     /// <summary>The game ends.</summary>
     public void Dispose() => gameSaver.BeforeQuit();
+
+    private async Task<bool> Restore()
+    {
+        LoginCache = ReadCache();
+        if (LoginCache == null || !Requests.requestUtil.HasAddress || SaveUtil.IsBorrowed) return false;
+        Requests.Token = LoginCache.token;
+        if (!IsLoggedIn) return false;
+        RequestAnswer<UserInfoDto> answer = await Requests.getUserInfo();
+        if (answer.success)
+        {
+            SelfInfo = answer.result;
+            await gameSaver.ApplyGameSave(answer.result?.saveData);
+            return true;
+        }
+        Log.Warning("initSelfInfo 失败: " + answer.message);
+        Requests.Token = null;
+        // No answer at all says nothing about the account: it stays as it is for the next start.
+        if (answer.code != 0) return await tryAutoLogin(LoginCache);
+        DialogManager.I?.Alert("连不上游戏服务器，先用本机的存档游玩。\n账号里的进度还在，下次登录就会回来。");
+        return false;
+    }
 
     private async Task LogoutAndThen(Action next)
     {
@@ -165,7 +187,7 @@ public sealed class OLGameService : ISaveRescue, IDisposable
         return false;
     }
 
-    private async Task<(bool, string?)> Enter(RequestAnswer<LoginRespDto> answer, LoginDto form, string? saveData)
+    private async Task<(bool, string?)> Complete(RequestAnswer<LoginRespDto> answer, LoginDto form, string? saveData)
     {
         if (!answer.success) return (false, answer.message);
         SelfInfo = new UserInfoDto
@@ -200,7 +222,7 @@ public sealed class OLGameService : ISaveRescue, IDisposable
     private void saveLoginCache(LoginDto form)
     {
         string? remembered = form.remeberPassword || form.autoLogin ? form.password : null;
-        _credentials.Keep(form.username, remembered);
+        _passwords.Keep(form.username, remembered);
         LoginCache = new LoginCacheDto
         {
             account = form.username,
@@ -224,24 +246,33 @@ public sealed class OLGameService : ISaveRescue, IDisposable
     private LoginCacheDto? ReadCache()
     {
         if (SaveUtil.Load<LoginCacheDto>(SaveUtil.SaveType.LOGIN_CACHE) is not { } cache) return null;
-        if (string.IsNullOrEmpty(cache.account)) return cache;
-        if (!string.IsNullOrEmpty(cache.password))          // earlier versions kept it there
-        {
-            _credentials.Keep(cache.account, cache.password);
-            WriteCache(cache);
-        }
-        cache.password = _credentials.Find(cache.account);
+        if (cache.account is not { Length: > 0 } account) return cache;
+        bool isOld = false;                     // earlier versions kept the secrets in the save file
+        cache.password = Secret(_passwords, cache.password);
+        cache.token = Secret(_tokens, cache.token);
+        if (isOld) WriteCache(cache);
         return cache;
+
+        string? Secret(CredentialStore store, string? inTheOpen)
+        {
+            if (string.IsNullOrEmpty(inTheOpen)) return store.Find(account);
+            store.Keep(account, inTheOpen);
+            isOld = true;
+            return inTheOpen;
+        }
     }
 
-    /// <summary>The password never goes into the save file.</summary>
-    private static void WriteCache(LoginCacheDto cache) => SaveUtil.Save(SaveUtil.SaveType.LOGIN_CACHE, new LoginCacheDto
+    /// <summary>Neither the password nor the key to the account ever goes into the save file.</summary>
+    private void WriteCache(LoginCacheDto cache)
     {
-        account = cache.account,
-        token = cache.token,
-        autoLogin = cache.autoLogin,
-        rememberPassword = cache.rememberPassword,
-    });
+        if (cache.account is { Length: > 0 } account) _tokens.Keep(account, cache.token);
+        SaveUtil.Save(SaveUtil.SaveType.LOGIN_CACHE, new LoginCacheDto
+        {
+            account = cache.account,
+            autoLogin = cache.autoLogin,
+            rememberPassword = cache.rememberPassword,
+        });
+    }
 
     /// <summary>Names this copy of the game to the service. It says nothing about the machine.</summary>
     private static string ClientCode()

@@ -30,12 +30,6 @@ public sealed class LoginDialog : DialogBase
         if (loginUI.ActiveSelf) loginUI.BeginTyping();
     }
 
-    public override void BeforeClose()
-    {
-        base.BeforeClose();
-        if (UiHost.I.Typing is { } field) field.HasFocus = false;
-    }
-
     /// <summary>While something is typed, Escape only ends the typing.</summary>
     public override void renderInput()
     {

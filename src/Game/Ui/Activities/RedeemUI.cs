@@ -28,13 +28,7 @@ public sealed class RedeemUI : DialogBase
     public override void AfterShow()
     {
         base.AfterShow();
-        codeInput.HasFocus = true;
-    }
-
-    public override void BeforeClose()
-    {
-        base.BeforeClose();
-        codeInput.HasFocus = false;
+        codeInput.BeginTyping();
     }
 
     public override void renderInput()

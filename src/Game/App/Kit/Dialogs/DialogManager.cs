@@ -16,6 +16,10 @@ public sealed partial class DialogManager : UiNode
     private readonly List<DialogBase> _showingDialogs = [];
     private readonly Dictionary<DialogBase, UiNode> _shades = [];
     private readonly Dictionary<DialogBase, Tween> _dialogTweens = [];
+
+    /// <summary>The lines that were typed in when a dialog opened over them.</summary>
+    private readonly Dictionary<DialogBase, TextField> _interrupted = [];
+
     private readonly GlobalSuccTip _tip;
     private DialogBase? _hintsFor;
     private KeyBar? _hints;
@@ -65,6 +69,7 @@ public sealed partial class DialogManager : UiNode
             if (_showingDialogs[^1] is var top && !IsMoving(top)) Activate(top);
             return dialog;
         }
+        TakeKeys(dialog);
         AddShade(dialog);
         _showingDialogs.Add(dialog);
         Raise(dialog);
@@ -121,6 +126,7 @@ public sealed partial class DialogManager : UiNode
         {
             if (_showingDialogs[^1] is var top && !IsMoving(top)) Activate(top);
             dialog.AfterShow();
+            if (_showingDialogs[^1] is var above && above != dialog) EndTypingBelow(above);
         });
     }
 
@@ -128,6 +134,7 @@ public sealed partial class DialogManager : UiNode
     {
         if (!_showingDialogs.Contains(dialog)) return;
         FinishAnimation(dialog);
+        if (_showingDialogs.LastOrDefault() == dialog) UiHost.I.EndTyping();
         if (!_showingDialogs.Remove(dialog)) return;         // closed by its own opening
         dialog.isActive = false;
         if (_shades.Remove(dialog, out UiNode? shade)) shade.Destroy();
@@ -135,8 +142,21 @@ public sealed partial class DialogManager : UiNode
         _dialogTweens[dialog] = dialog.ScaleTo(Shrunk, CloseTime).OnEnd(() => AfterClose(dialog));
     }
 
+    /// <summary>What is pressed from now on is meant for this dialog: neither a line below it nor the dialog around that hears it.</summary>
+    private void TakeKeys(DialogBase dialog)
+    {
+        EndTypingBelow(dialog);
+        foreach (DialogBase below in _showingDialogs) below.isActive = false;
+    }
+
+    private void EndTypingBelow(DialogBase dialog)
+    {
+        if (UiHost.I.EndTyping() is { } line) _interrupted[dialog] = line;
+    }
+
     private void AfterClose(DialogBase dialog)
     {
+        if (_interrupted.Remove(dialog, out TextField? line) && line.IsActive) line.BeginTyping();
         dialog.AfterClose();
         // Its close handler may have opened the same dialog again.
         if (!_showingDialogs.Contains(dialog)) dialog.ActiveSelf = false;

@@ -41,13 +41,7 @@ public sealed class PromptDialog : ChoiceDialog
     public override void AfterShow()
     {
         base.AfterShow();
-        _inputField.HasFocus = true;
-    }
-
-    public override void BeforeClose()
-    {
-        base.BeforeClose();
-        _inputField.HasFocus = false;
+        _inputField.BeginTyping();
     }
 
     public override void renderInput()
@@ -56,7 +50,10 @@ public sealed class PromptDialog : ChoiceDialog
         if (isActive && IsCancelled(menuInput!)) Close();
     }
 
-    protected override void Answer(string value)
+    /// <summary>In the next frame: the line still takes the letters of this one.</summary>
+    protected override void Answer(string value) => GameHost.I.MainThread.Post(() => Decide(value));
+
+    private void Decide(string value)
     {
         if (!isActive || (value == "Y" && param.needTicket && string.IsNullOrWhiteSpace(_inputField.Content))) return;     // nobody pays for nothing
         if (value == "Y")

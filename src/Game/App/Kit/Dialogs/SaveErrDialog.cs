@@ -14,6 +14,13 @@ public sealed class SaveErrDialog : ChoiceDialog
 
     public override void BeforeShow() => focusBtnScroller.Focus(0);
 
+    /// <summary>The save waits on this machine and goes out by itself, so the player may go on without an answer.</summary>
+    public override void renderInput()
+    {
+        base.renderInput();
+        if (isActive && IsCancelled(menuInput!)) Close();
+    }
+
     protected override void Answer(string value)
     {
         ISaveRescue rescue = GameHost.I.Get<ISaveRescue>();

@@ -9,7 +9,6 @@ namespace Yearlight.Player.Account.Requests;
 /// </summary>
 public sealed class OLRequest(string? baseUrl, string clientCode)
 {
-    private const int Unauthorized = 401;
     private const double AlertGap = 2;
 
     private static readonly object Nothing = new();
@@ -33,10 +32,10 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
     public Task<RequestAnswer<List<TAd>>> pcAds<TAd>() => Get<List<TAd>>("/api/ads/pc");
 
     public Task<RequestAnswer<LoginRespDto>> login(string username, string password) =>
-        Enter("/login", new LoginReqDto(username, password, clientCode));
+        SignIn("/login", new LoginReqDto(username, password, clientCode));
 
     public Task<RequestAnswer<LoginRespDto>> register(string username, string password, string nickname) =>
-        Enter("/register", new RegisterReqDto(username, password, clientCode, nickname));
+        SignIn("/register", new RegisterReqDto(username, password, clientCode, nickname));
 
     /// <summary>The player is logged out afterwards, whatever the service says.</summary>
     public async Task logout()
@@ -58,8 +57,8 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
 
     public Task<RequestAnswer<string>> saveGame(string saveData) => PostInTurn<string>("/save/save", new SaveReqDto(saveData, clientCode));
 
-    /// <summary>The last save while the game ends.</summary>
-    public void SaveGameAndWait(string saveData, TimeSpan atMost) =>
+    /// <summary>The last save while the game ends. Whether the account has it.</summary>
+    public bool SaveGameAndWait(string saveData, TimeSpan atMost) =>
         requestUtil.PostAndWait("/save/save", new SaveReqDto(saveData, clientCode), authHeaders(), atMost);
 
     public Task<RequestAnswer<string>> loadGame() => PostInTurn<string>("/save/load", Nothing);
@@ -78,13 +77,13 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
     private Dictionary<string, string>? authHeaders() => string.IsNullOrEmpty(Token) ? null : new() { ["Authorization"] = Token };
 
     /// <summary>Passwords travel encrypted.</summary>
-    private async Task<RequestAnswer<LoginRespDto>> Enter(string path, object form)
+    private async Task<RequestAnswer<LoginRespDto>> SignIn(string path, object form)
     {
         if (requestUtil.isRequesting) return Dropped<LoginRespDto>();
         if (!requestUtil.HasAddress) return RequestAnswer<LoginRespDto>.Failed(0, "没有设置游戏服务器，只能离线游玩");
         RequestAnswer<LoginRespDto> answer = Judge(await requestUtil.HttpPost<LoginRespDto>(path, form, needEncrypt: true));
         if (!answer.success) return answer;
-        if (answer.result?.token is not { Length: > 0 } token) return RequestAnswer<LoginRespDto>.Failed(-1, FriendlyMessages.GetFriendlyMessage(-1, null));
+        if (answer.result?.token is not { Length: > 0 } token) return Judge(RequestAnswer<LoginRespDto>.Unreadable);
         Token = token;
         return answer;
     }
@@ -101,7 +100,7 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
     private RequestAnswer<T> Judge<T>(RequestAnswer<T> answer)
     {
         if (answer.success) return answer;
-        if (answer.code != Unauthorized) return answer with { message = FriendlyMessages.GetFriendlyMessage(answer.code, answer.message) };
+        if (!answer.IsLoginExpired) return answer with { message = FriendlyMessages.GetFriendlyMessage(answer.code, answer.message) };
         TellExpired();
         return answer with { message = null };
     }

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Yearlight.Player.Account.Requests;
 
 /// <summary>What came of a request.</summary>
@@ -5,7 +7,12 @@ namespace Yearlight.Player.Account.Requests;
 /// <param name="message">What to tell the player; nothing when there is nothing to tell.</param>
 public readonly record struct RequestAnswer<T>(bool success, T? result, int code, string? message)
 {
+    public bool IsLoginExpired => code == (int)HttpStatusCode.Unauthorized;
+
     public static RequestAnswer<T> Of(T? result) => new(true, result, 0, null);
+
+    /// <summary>What came was no answer of the game service, as the page of a hotspot that wants a login.</summary>
+    public static RequestAnswer<T> Unreadable => Failed(-1, null);
 
     public static RequestAnswer<T> Failed(int code, string? message) => new(false, default, code, message);
 }

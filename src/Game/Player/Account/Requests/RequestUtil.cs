@@ -38,12 +38,13 @@ public sealed partial class RequestUtil(string? baseUrl)
         return Send<T>(HttpMethod.Post, url, needEncrypt ? AesEncryptHelper.Encrypt(json) : json, headers);
     }
 
-    /// <summary>The same while the game ends and no frame follows: waits for the answer, but not longer than this.</summary>
-    public void PostAndWait(string url, object body, IReadOnlyDictionary<string, string>? headers, TimeSpan atMost)
+    /// <summary>The same while the game ends and no frame follows: waits for the answer, but not longer than this. Whether it was a yes.</summary>
+    public bool PostAndWait(string url, object body, IReadOnlyDictionary<string, string>? headers, TimeSpan atMost)
     {
-        if (baseUrl == null) return;
+        if (baseUrl == null) return false;
         HttpRequestMessage request = NewRequest(HttpMethod.Post, url, JsonSerializer.Serialize(body, Format), headers);
-        Task.Run(() => HttpTransport.Send(request, atMost)).Wait(atMost);
+        Task<HttpReply> sending = Task.Run(() => HttpTransport.Send(request, atMost));
+        return sending.Wait(atMost) && sending.Result.Error == null && ParseResponse<JsonElement>(sending.Result.Text).success;
     }
 
     /// <summary>Ends when no request runs.</summary>
@@ -60,12 +61,12 @@ public sealed partial class RequestUtil(string? baseUrl)
         {
             envelope = JsonSerializer.Deserialize<RequestResultDto<T>>(text, Format);
         }
-        catch (JsonException failure)
+        catch (Exception failure)
         {
             Log.Error("[RequestUtil] JSON parse error: " + failure.Message);
-            return RequestAnswer<T>.Failed(-1, failure.Message);
+            return RequestAnswer<T>.Unreadable;
         }
-        if (envelope == null) return RequestAnswer<T>.Failed(-1, "Deserialized result is null");
+        if (envelope == null) return RequestAnswer<T>.Unreadable;
         if (envelope.success) return RequestAnswer<T>.Of(envelope.result);
         Log.Error($"[RequestUtil] Server error {envelope.code}: {envelope.message}");
         return RequestAnswer<T>.Failed(envelope.code, envelope.message);

@@ -1,0 +1,44 @@
+using System.Security.Cryptography;
+using System.Text;
+using Yearlight.Platform.Storage;
+using Yearlight.Player.Profile;
+using Yearlight.Player.Saves;
+
+namespace Yearlight.Player.Account;
+
+/// <summary>
+/// What the accounts have not received yet, on this machine: the newest save of each, from the moment it is made until the service has it.
+/// So it outlives an expired login, an evening without a network and the end of the program, however that comes.
+/// </summary>
+public sealed class UnsentSaves(DataFolder folder)
+{
+    /// <summary>Nothing when the account has everything, or when what was kept for it is damaged.</summary>
+    public string? Find(string account) => SafeFile.Read(FileOf(account), static bytes =>
+        Encoding.UTF8.GetString(bytes) is var text && SaveUtil.parseSaveObject<PlayerSaveVO>(text) != null ? text : null);
+
+    /// <summary>In place of an older one. A second copy of the game keeps nothing.</summary>
+    public void Keep(string account, string text)
+    {
+        if (!folder.IsBorrowed) Try(() => SafeFile.Write(FileOf(account), Encoding.UTF8.GetBytes(text)));
+    }
+
+    public void Forget(string account)
+    {
+        if (!folder.IsBorrowed) Try(() => SafeFile.Delete(FileOf(account)));
+    }
+
+    /// <summary>An account may be named in any letters, a file may not.</summary>
+    private string FileOf(string account) => folder.File($"unsent/{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(account)))}.save");
+
+    private static void Try(Action change)
+    {
+        try
+        {
+            change();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("Keeping what the account has not received", failure);
+        }
+    }
+}

@@ -1,0 +1,142 @@
+using Yearlight.App.Kit.Dialogs;
+using Yearlight.Platform;
+using Yearlight.Platform.Input;
+using Yearlight.Platform.Storage;
+using Yearlight.Player.Account;
+using Yearlight.Player.Profile;
+using Yearlight.Player.Saves;
+using static Yearlight.Player.Account.OLGameSaver;
+
+namespace Yearlight.Player;
+
+public sealed class CloudSaveTests : AccountTest
+{
+    [Fact]
+    public void Saves_are_gathered_and_the_newest_goes_out_before_a_pause()
+    {
+        Do(Account.login(Ann));
+        for (int i = 0; i < 10; i++)
+        {
+            PlayerCtrl.I.AddGhost(1);
+            GameSaver.SavePlayerData();
+        }
+        Play(2);
+        Assert.Equal(1, Sent());
+        Assert.Equal(10, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost);
+        GameSaver.SavePlayerData();
+        Play(8);
+        Assert.Equal(1, Sent());
+        Play(5);
+        Assert.Equal((2, 2), (Sent(), _fixture.Saves));
+    }
+
+    [Fact]
+    public void A_damaged_save_of_the_account_is_never_written_over()
+    {
+        _service.Save = "no save at all";
+        Do(Account.login(Ann));
+        Assert.Equal(SaveStatus.CRASHED, Account.gameSaver.Status);
+        GameSaver.SavePlayerData();
+        Play(3);
+        Do(Account.logout());
+        Assert.Equal("no save at all", _service.Save);
+    }
+
+    [Fact]
+    public void What_a_failed_save_held_goes_out_when_the_game_ends()
+    {
+        Do(Account.login(Ann));
+        PlayerCtrl.I.AddGhost(3);
+        _service.Refusals["/save/save"] = 500;
+        GameSaver.SavePlayerData();
+        Play(2);
+        Assert.True(_fixture.Kit.Dialogs.IsShowingDialog(_fixture.Kit.Dialogs.GetDialog("saveError")!));
+        Account.Dispose();
+        Assert.Equal(3, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost);
+    }
+
+    [Fact]
+    public void What_was_saved_is_on_disk_until_the_account_has_it()
+    {
+        Do(Account.login(Ann));
+        PlayerCtrl.I.AddGhost(3);
+        GameSaver.SavePlayerData();
+        Play(2);
+        _fixture.Kit.Game.Wall.Now += TimeSpan.FromMinutes(2);
+        PlayerCtrl.I.AddGhost(6);
+        GameSaver.SavePlayerData();                              // within the pause after the first
+
+        KillAndStartAgain("http://127.0.0.1:9/");                // an evening without a network
+        Assert.False(Do(Account.Init()));
+        KillAndStartAgain();
+        Assert.True(Do(Account.Init()));
+        Assert.Equal(9, Player.ghost);
+        Play(2);
+        Assert.Equal(9, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost);
+        Assert.Empty(Directory.GetFiles(GameHost.I.Get<DataFolder>().Path, "*.save", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void A_save_that_failed_is_told_once_and_tries_again_by_itself()
+    {
+        Do(Account.login(Ann));
+        _service.Pages["/save/save"] = ("text/html", "<html>");
+        GameSaver.SavePlayerData();
+        Play(2);
+        DialogBase told = _fixture.Kit.Dialogs.GetDialog("saveError")!;
+        _fixture.Kit.Press(Key.Escape);
+        Play(35);
+        Assert.Equal((2, false), (Sent(), _fixture.Kit.Dialogs.IsShowingDialog(told)));
+        _service.Pages.Clear();
+        Play(35);
+        Assert.Equal((3, 1), (Sent(), _fixture.Saves));
+    }
+
+    [Fact]
+    public void Who_gives_up_the_save_of_this_machine_gets_the_one_of_the_account()
+    {
+        Player.ghost = 5;
+        GameSaver.SavePlayerData();
+        _service.Refusals["/save/syncLocalSave"] = 1005;
+        Do(Account.login(Ann));
+        string elsewhere = _service.Save = SaveUtil.getSaveString(new PlayerSaveVO { ghost = 1371 })!;
+
+        _service.Refusals["/save/load"] = 500;
+        GiveUp();
+        Assert.Equal((SaveStatus.SYNC_FAIL, elsewhere), (Account.gameSaver.Status, _service.Save));
+        GiveUp();
+        GameSaver.SavePlayerData();
+        Play(2);
+        Assert.Equal((1371, 1371), (Player.ghost, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost));
+
+        void GiveUp()
+        {
+            Play(1);
+            foreach (Key key in (Key[])[Key.D, Key.D, Key.J]) _fixture.Kit.Press(key);
+            Play(1);
+            _fixture.Kit.Press(Key.J);
+            Play(1);
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 9)]
+    [InlineData(3, 50)]
+    public void What_an_expired_login_kept_back_reaches_the_account_with_the_next_one_unless_it_went_on_elsewhere(int savedElsewhere, int ghost)
+    {
+        Do(Account.login(Ann));
+        DateTimeOffset start = GameHost.I.Clock.Wall.GetUtcNow();
+        _fixture.Kit.Game.Wall.Now += TimeSpan.FromMinutes(2);
+        PlayerCtrl.I.AddGhost(9);
+        GameSaver.SavePlayerData();
+        Account.Requests.Token = "old";
+        Play(2);
+        Account.clientLogout();
+        Assert.Equal(0, Player.ghost);
+
+        _service.Save = SaveUtil.getSaveString(new PlayerSaveVO { ghost = 50, saveTime = start.AddMinutes(savedElsewhere).ToUnixTimeMilliseconds() })!;
+        Do(Account.login(Ann));
+        Play(2);
+        Assert.Equal((ghost, ghost), (Player.ghost, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost));
+    }
+}
