@@ -6,11 +6,12 @@ using Yearlight.Platform.Objects;
 namespace Yearlight.Items;
 
 /// <summary>One player's items for the whole run of a game: where they lie, what they do, and the shop that is open.</summary>
-public sealed class ItemSystemManager(ItemDatabase itemDatabase) : Component
+public sealed class ItemSystemManager(ItemDatabase itemDatabase) : OrvoSingletom<ItemSystemManager>
 {
     private IWallet? _wallet;
 
-    public static ItemSystemManager? Instance { get; private set; }
+    /// <summary>The one that lives, or nothing: only who knows the items can make one.</summary>
+    public static new ItemSystemManager? Instance => I;
 
     /// <summary>The shop that is open from the start, if any.</summary>
     public ShopConfig? defaultShopConfig { get; init; }
@@ -51,20 +52,4 @@ public sealed class ItemSystemManager(ItemDatabase itemDatabase) : Component
     }
 
     public InventoryResult ExpandInventory() => Expansion.Expand(expansionStep);
-
-    protected override void Created()
-    {
-        if (Instance is { Exists: true })
-        {
-            Owner.Destroy();
-            return;
-        }
-        Instance = this;
-        Owner.SurvivesSceneChange = true;
-    }
-
-    protected override void Destroyed()
-    {
-        if (Instance == this) Instance = null;
-    }
 }

@@ -18,7 +18,7 @@ namespace Yearlight.Online;
 /// Keeps a player online from the room through choosing and fighting back to the room, and ends it on every other way.
 /// It also notices when somebody is gone.
 /// </summary>
-public sealed class OLManager : Component, IAdRoom
+public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
 {
     private const double TimeToSayGoodbye = 1;
 
@@ -38,8 +38,6 @@ public sealed class OLManager : Component, IAdRoom
 
     /// <summary>A player has left the room.</summary>
     public event Action<PlayerInfo>? onPlayerExit;
-
-    public static OLManager? I { get; private set; }
 
     /// <summary>Shows more about the connection in fights.</summary>
     public static bool IsDebugMode { get; set; }
@@ -85,9 +83,8 @@ public sealed class OLManager : Component, IAdRoom
     }
 
     /// <summary>Comes to life after the front ends, which stand on the same object.</summary>
-    protected override void Created()
+    protected override void Installed()
     {
-        I = this;
         _away = new AwayRequest(Client);
         Picks = new RoomPicks(Client, OLRoomModel.I);
         chatManager = new OLChatManager(Client.Messages, OLRoomModel.I, Client.Self);
@@ -100,11 +97,7 @@ public sealed class OLManager : Component, IAdRoom
 
     protected override void LateFrame() => _delay.Render(GameHost.I.Clock.DisplayDelta);
 
-    protected override void Destroyed()
-    {
-        GameHost.I.Scenes.Changed -= OnActiveSceneChanged;
-        if (I == this) I = null;
-    }
+    protected override void Removed() => GameHost.I.Scenes.Changed -= OnActiveSceneChanged;
 
     private void OnActiveSceneChanged(string scene)
     {

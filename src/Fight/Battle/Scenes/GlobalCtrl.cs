@@ -13,12 +13,12 @@ namespace Yearlight.Battle.Scenes;
 /// The way from scene to scene, for the whole run of the game. It also has the assets of a fight loaded before it,
 /// and let go after it.
 /// </summary>
-public sealed class GlobalCtrl : Component
+public sealed class GlobalCtrl : OrvoSingletom<GlobalCtrl>
 {
     private IWindow? _window;
 
     /// <summary>The one controller; null until the game's managers are up.</summary>
-    public static GlobalCtrl I { get; private set; } = null!;
+    public static new GlobalCtrl I => SceneSingletom<GlobalCtrl>.I!;
 
     /// <summary>A scene is about to be loaded: called with its name, also for the one that is on.</summary>
     public event Action<string>? onLoadScene;
@@ -96,25 +96,19 @@ public sealed class GlobalCtrl : Component
     public static List<string> getAvatars(IEnumerable<BaseBaseParam?> baseParams) =>
         [.. baseParams.Select(AvatarOf).Where(avatar => !string.IsNullOrEmpty(avatar)).Select(avatar => avatar!).Distinct()];
 
-    protected override void Created()
-    {
-        if (I is { Exists: true })
-        {
-            Log.Error("GlobalCtrl 是单例，不能重复使用！");
-            return;
-        }
+    protected override void Refused() => Log.Error("GlobalCtrl 是单例，不能重复使用！");
 
-        I = this;
-        Owner.SurvivesSceneChange = true;
+    protected override void Installed()
+    {
+        base.Installed();
         _window = GameHost.I.Find<IWindow>();
         if (_window != null) _window.FocusChanged += OnFocusChanged;
         Log.Info("GlobalCtrl inited");
     }
 
-    protected override void Destroyed()
+    protected override void Removed()
     {
         if (_window != null) _window.FocusChanged -= OnFocusChanged;
-        if (I == this) I = null!;
     }
 
     private static CacheGameAssetsVO Fighters(FightModeData data)

@@ -10,7 +10,7 @@ using Yearlight.Input.Computer;
 namespace Yearlight.Engine.Models;
 
 /// <summary>The game's data, held for the whole run and shared by everybody.</summary>
-public sealed class GlobalModel : Component
+public sealed class GlobalModel : OrvoSingletom<GlobalModel>
 {
     public const string Version = "V1.3";
     public const string VersionLabel = "V1.3";
@@ -21,12 +21,10 @@ public sealed class GlobalModel : Component
 
     private static readonly string[] ArcadeRuns = ["arcade-sellum", "arcade-corvan"];
 
-    private static GlobalModel? _registered;
-
     /// <summary>The game's data; before the managers are up, every model with its defaults.</summary>
-    public static GlobalModel I
+    public static new GlobalModel I
     {
-        get => _registered ?? (field ??= new GlobalModel());
+        get => SceneSingletom<GlobalModel>.I ?? (field ??= new GlobalModel());
     }
 
     public FighterModel fighterModel { get; set; } = new();
@@ -106,21 +104,7 @@ public sealed class GlobalModel : Component
     public AcradeConfigVO? GetCurrentMission() =>
         GetCurrentAcradeGameModel()?.missions.ElementAtOrDefault(GameRunModel.I.fightModeData.missionIndex);
 
-    protected override void Created()
-    {
-        if (_registered is { Exists: true })
-        {
-            Log.Error("GlobalModel 是单例组件，不能重复调用！");
-            return;
-        }
-        _registered = this;
-        Owner.SurvivesSceneChange = true;
-    }
-
-    protected override void Destroyed()
-    {
-        if (_registered == this) _registered = null;
-    }
+    protected override void Refused() => Log.Error("GlobalModel 是单例组件，不能重复调用！");
 
     private static T Load<T>(string name, T usual) where T : class =>
         ResourceManager.HasGameData(name) ? ResourceManager.getGameDataFromAB<T>(name) ?? usual : usual;

@@ -7,7 +7,7 @@ using Yearlight.Platform.Sound;
 namespace Yearlight.Engine.Sound;
 
 /// <summary>The game's music, interface sounds and announcer. One piece of music plays at a time, sounds overlap, a voice replaces the last one.</summary>
-public sealed class GlobalAudioCtrl : Component
+public sealed class GlobalAudioCtrl : SceneSingletom<GlobalAudioCtrl>
 {
     private readonly AudioSource bgmAS = new() { Loop = true }, sfxAS = new(), voiceAS = new();
 
@@ -18,9 +18,6 @@ public sealed class GlobalAudioCtrl : Component
 
     /// <summary>Off: music is only put ready, and nothing else plays.</summary>
     public static bool SoundEnable { get; set; } = true;
-
-    /// <summary>The one of the running game.</summary>
-    public static GlobalAudioCtrl? I { get; private set; }
 
     /// <summary>Takes the tables of music, voices and sounds once they are loaded.</summary>
     public void init()
@@ -104,16 +101,10 @@ public sealed class GlobalAudioCtrl : Component
 
     public void Voice(string id) => Voice(_voiceModel?.GetVoice(id)?.audioClip);
 
-    protected override void Created()
+    protected override void Installed()
     {
-        I = this;
         foreach (AudioSource source in new[] { bgmAS, sfxAS, voiceAS }) Owner.Add(source);
         SetSources();
-    }
-
-    protected override void Destroyed()
-    {
-        if (I == this) I = null;
     }
 
     private static string WithoutEnding(string path) => path.LastIndexOf('.') is >= 0 and var dot ? path[..dot] : path;

@@ -8,7 +8,7 @@ using Yearlight.Platform.Input;
 namespace Yearlight.Input.Bindings;
 
 /// <summary>Owns the action maps of both players, keeps their bindings in force, and knows which kind of device was used last.</summary>
-public sealed class InputNSManager : Component
+public sealed class InputNSManager : OrvoSingletom<InputNSManager>
 {
     private const double ActiveSeconds = 300;
 
@@ -22,8 +22,6 @@ public sealed class InputNSManager : Component
         GamePad = 1,
         None = 2,
     }
-
-    public static InputNSManager? I { get; private set; }
 
     /// <summary>All action maps.</summary>
     public InputActionSet inputActionAsset { get; private set; } = null!;
@@ -80,29 +78,26 @@ public sealed class InputNSManager : Component
 
     public void shake(Pad? pad, ShakeStrengh strengh) => Rumble.shake(pad, strengh);
 
-    protected override void Created()
+    protected override void Refused()
     {
-        if (I is { Exists: true })
-        {
-            Log.Error("InputNSManager already exists.");
-            Owner.Destroy();
-            return;
-        }
-        I = this;
-        Owner.SurvivesSceneChange = true;
+        Log.Error("InputNSManager already exists.");
+        base.Refused();
+    }
+
+    protected override void Installed()
+    {
+        base.Installed();
         inputActionAsset = ActionMaps.Build(GameHost.I.Get<IDevices>());
         UIEvent.listen(OnUIEvent);
     }
 
     protected override void DisplayFrame() => _seats.Assign(inputActionAsset);
 
-    protected override void Destroyed()
+    protected override void Removed()
     {
-        if (I != this) return;
         UIEvent.unListen(OnUIEvent);
         Rumble.StopAll();
         MenuInput.ForgetAll();
-        I = null;
     }
 
     private void OnUIEvent(UIEventType type)

@@ -8,11 +8,9 @@ using Yearlight.Engine.Assets;
 namespace Yearlight.App.Kit;
 
 /// <summary>What lies above every scene and outlives them all: loading bar, dialogs, transitions, errors, on-screen controls.</summary>
-public sealed class GlobalUI : Component
+public sealed class GlobalUI : OrvoSingletom<GlobalUI>
 {
     private static readonly string[] FightScenes = ["FightState", "ChallengeState"];
-
-    public static GlobalUI? I { get; private set; }
 
     public GlobalLoader Loader { get; private set; } = null!;
 
@@ -39,15 +37,9 @@ public sealed class GlobalUI : Component
 
     public bool GetTouchInputEnable() => screenTouchInput.IsActive;
 
-    protected override void Created()
+    protected override void Installed()
     {
-        if (I is { Exists: true })
-        {
-            Owner.Destroy();
-            return;
-        }
-        I = this;
-        Owner.SurvivesSceneChange = true;
+        base.Installed();
         screenTouchInput = Lay(UiOrder.TouchControls, new ScreenTouchInput { ActiveSelf = false });
         screenTouchInputSetter = Lay(UiOrder.TouchControls + 1, new ScreenTouchInputSetter(screenTouchInput));
         Loader = Lay(UiOrder.Loader, new GlobalLoader());
@@ -62,12 +54,10 @@ public sealed class GlobalUI : Component
         GameHost.I.Scenes.Changed += OnSceneChanged;
     }
 
-    protected override void Destroyed()
+    protected override void Removed()
     {
-        if (I != this) return;
         GameHost.I.Scenes.Changed -= OnSceneChanged;
         ResourceManager.onError -= Error.ShowError;
-        I = null;
     }
 
     private T Lay<T>(int order, T content) where T : UiNode

@@ -9,7 +9,7 @@ namespace Yearlight.Online.Sessions;
 /// The player's side of online play: it connects to a host and looks for hosts on the local network, and holds what outlives a
 /// session: who listens for which message, the player's card, and how far the online game is.
 /// </summary>
-public sealed class ClientKCPNetCtrl(OnlineSettings settings) : Component
+public sealed class ClientKCPNetCtrl(OnlineSettings settings) : SceneSingletom<ClientKCPNetCtrl>
 {
     public static readonly OLLogger log = new(ServType.CLIENT);
 
@@ -17,9 +17,6 @@ public sealed class ClientKCPNetCtrl(OnlineSettings settings) : Component
     private ClientNetHandler? clientHandler;
     private ConnectHostHandler? connectHostHandler;
     private FoundHostHandler? foundHostHandler;
-
-    /// <summary>The front end of this process.</summary>
-    public static ClientKCPNetCtrl? I { get; private set; }
 
     /// <summary>Makes what a client does in fights.</summary>
     public IReadOnlyList<Func<ClientKCPNetService, IClientLogic>> Logics { get; init; } = [];
@@ -135,8 +132,6 @@ public sealed class ClientKCPNetCtrl(OnlineSettings settings) : Component
         foundHostHandler = null;
     }
 
-    protected override void Created() => I = this;
-
     protected override void DisplayFrame()
     {
         service?.onUpdate(GameHost.I.Clock.DisplayDelta);
@@ -145,11 +140,10 @@ public sealed class ClientKCPNetCtrl(OnlineSettings settings) : Component
 
     protected override void LateFrame() => service?.onLateUpdate();
 
-    protected override void Destroyed()
+    protected override void Removed()
     {
         StopClient();
         StopFindHost();
-        if (I == this) I = null;
     }
 
     private void Connect(string hostIp, int hostPort, ConnectHostHandler handler, bool isAgain)

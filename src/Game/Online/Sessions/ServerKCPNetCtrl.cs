@@ -6,14 +6,11 @@ namespace Yearlight.Online.Sessions;
 /// Hosts a room on this machine: it owns the host's session while there is one and shows the room to the local network.
 /// The player who hosts takes part through an ordinary client, like a guest.
 /// </summary>
-public sealed class ServerKCPNetCtrl(OnlineSettings settings) : Component
+public sealed class ServerKCPNetCtrl(OnlineSettings settings) : SceneSingletom<ServerKCPNetCtrl>
 {
     public static readonly OLLogger log = new(ServType.SERVER);
 
     private readonly PlayerDiscovery playerDiscovery = new(settings.Discovery, settings.Kcp.Port);
-
-    /// <summary>The front end of this process.</summary>
-    public static ServerKCPNetCtrl? I { get; private set; }
 
     /// <summary>Makes what a host does in rooms and fights, in the order in which it works.</summary>
     public IReadOnlyList<Func<ServerKCPService, IServerLogic>> Logics { get; init; } = [];
@@ -76,8 +73,6 @@ public sealed class ServerKCPNetCtrl(OnlineSettings settings) : Component
 
     public void StopDiscoveryServer() => playerDiscovery.Stop();
 
-    protected override void Created() => I = this;
-
     protected override void DisplayFrame()
     {
         serverService?.onUpdate(GameHost.I.Clock.DisplayDelta);
@@ -86,10 +81,9 @@ public sealed class ServerKCPNetCtrl(OnlineSettings settings) : Component
 
     protected override void LateFrame() => serverService?.onLateUpdate();
 
-    protected override void Destroyed()
+    protected override void Removed()
     {
         StopServer();
         playerDiscovery.Stop();
-        if (I == this) I = null;
     }
 }

@@ -8,7 +8,7 @@ namespace Yearlight.Player.Ads;
 /// Takes what ads report, on whatever thread that is, and hands it to who waits once a frame on the main thread.
 /// Each kind of ad has room for one who waits; a new one takes the place of the old one.
 /// </summary>
-public sealed class AdsListener : Component
+public sealed class AdsListener : OrvoSingletom<AdsListener>
 {
     private readonly Lock _lock = new();
     private List<(EventType Type, BaseAdResultDto Result)> _arrived = [];
@@ -20,8 +20,6 @@ public sealed class AdsListener : Component
         REWARD_VIDEO = 2,
         INTERSTITIAL = 3,
     }
-
-    public static AdsListener? I { get => field is { Exists: true } ? field : null; private set; }
 
     public AdEvents.InitCallBack? initCallBack { get; set; }
     public AdEvents.RewardVideoCallBack? rewardVideoCallBack { get; set; }
@@ -42,10 +40,9 @@ public sealed class AdsListener : Component
         lock (_lock) _arrived.Add((type, val));
     }
 
-    protected override void Created()
+    protected override void Installed()
     {
-        I = this;
-        Owner.SurvivesSceneChange = true;
+        base.Installed();
         if (GlobalCtrl.I is { } scenes) scenes.onAppFocus += CloseFeed;
     }
 
@@ -63,7 +60,7 @@ public sealed class AdsListener : Component
             Deliver(kind.Key, Decisive([.. kind]));
     }
 
-    protected override void Destroyed()
+    protected override void Removed()
     {
         if (GlobalCtrl.I is { } scenes) scenes.onAppFocus -= CloseFeed;
     }
