@@ -7,9 +7,28 @@ using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Fighters;
 
-/// <summary>The list of controllers. It is for set-up: nothing may change it while the fighter walks it.</summary>
+/// <summary>
+/// The list of controllers. It is for set-up: nothing may change it while the fighter walks it. The eight that every fighter has
+/// are known by name, from its set-up on.
+/// </summary>
 public abstract partial class BaseFighter
 {
+    public FighterActionCtrl Actions { get; private set; } = null!;
+
+    public FighterMoveCtrl Movement { get; private set; } = null!;
+
+    public FighterMcCtrl Clips { get; private set; } = null!;
+
+    public FighterTargetCtrl Targets { get; private set; } = null!;
+
+    public FighterBuffCtrl Buffs { get; private set; } = null!;
+
+    public FighterAudioCtrl Sounds { get; private set; } = null!;
+
+    public FighterEffectCtrl Effects { get; private set; } = null!;
+
+    public FighterBehitCtrl Hurt { get; private set; } = null!;
+
     /// <summary>The first controller of a type, derived ones included.</summary>
     public T? getCtrl<T>() where T : class, IFighterCtrl
     {
@@ -41,14 +60,34 @@ public abstract partial class BaseFighter
         if (place < 0) return;
         IFighterCtrl old = _ctrls[place];
         _ctrls[place] = ctrl;
+        Name(ctrl);
         old.onDestroy();
         if (_inited) ctrl.init(this);
     }
 
     /// <summary>Fills the list, in the order in which a logic frame calls it.</summary>
-    protected virtual void initCtrls() => _ctrls =
-    [
-        new FighterActionCtrl(), new FighterMoveCtrl(), new FighterMcCtrl(), new FighterTargetCtrl(),
-        new FighterBuffCtrl(), new FighterAudioCtrl(), new FighterEffectCtrl(), new FighterBehitCtrl(),
-    ];
+    protected virtual void initCtrls()
+    {
+        _ctrls =
+        [
+            new FighterActionCtrl(), new FighterMoveCtrl(), new FighterMcCtrl(), new FighterTargetCtrl(),
+            new FighterBuffCtrl(), new FighterAudioCtrl(), new FighterEffectCtrl(), new FighterBehitCtrl(),
+        ];
+        _ctrls.ForEach(Name);
+    }
+
+    private void Name(IFighterCtrl ctrl)
+    {
+        switch (ctrl)
+        {
+            case FighterActionCtrl actions: Actions = actions; break;
+            case FighterMoveCtrl movement: Movement = movement; break;
+            case FighterMcCtrl clips: Clips = clips; break;
+            case FighterTargetCtrl targets: Targets = targets; break;
+            case FighterBuffCtrl buffs: Buffs = buffs; break;
+            case FighterAudioCtrl sounds: Sounds = sounds; break;
+            case FighterEffectCtrl effects: Effects = effects; break;
+            case FighterBehitCtrl hurt: Hurt = hurt; break;
+        }
+    }
 }

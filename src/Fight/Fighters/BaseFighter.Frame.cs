@@ -4,7 +4,6 @@ using Yearlight.Core.Bodies;
 using Yearlight.Engine;
 using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Movement;
 using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Fighters;
@@ -64,7 +63,7 @@ public abstract partial class BaseFighter
     public override void OnVUVCollisionChanged()
     {
         base.OnVUVCollisionChanged();
-        getCtrl<FighterMoveCtrl>()?.moveLogic?.OnVUVCollisionChanged(CollsioningList);
+        Movement.moveLogic?.OnVUVCollisionChanged(CollsioningList);
     }
 
     /// <summary>Fighters of one side pass through each other.</summary>

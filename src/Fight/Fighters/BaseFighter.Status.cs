@@ -3,10 +3,7 @@ using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Clips;
-using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Movement;
 
 namespace Yearlight.Fighters;
 
@@ -76,14 +73,14 @@ public abstract partial class BaseFighter
     public virtual void beHit(HitVO hitvo, RectangleF hitRect)
     {
         lastHurtHitVO = hitvo;
-        getCtrl<FighterBehitCtrl>()?.behit(hitvo, hitRect);
+        Hurt.behit(hitvo, hitRect);
     }
 
     /// <summary>Notes a hit that the current action deals, here and with the player fighter behind it.</summary>
     public virtual void AddHitHistory(HitVO hitvo)
     {
-        getCtrl<FighterActionCtrl>()?.action.AddHitHistory(hitvo);
-        if (hitvo.ownerFighter is { } main && main != this) main.getCtrl<FighterActionCtrl>()?.action.AddHitHistory(hitvo);
+        Actions.action.AddHitHistory(hitvo);
+        if (hitvo.ownerFighter is { } main && main != this) main.Actions.action.AddHitHistory(hitvo);
     }
 
     public virtual void ResetAllStatus(ResetAllStatusOption? option = null)
@@ -100,7 +97,7 @@ public abstract partial class BaseFighter
         lastHurtHitVO = null;
         state.clear(reset.statusOption);
         state.actionState = FighterActionState.NORNAL;
-        if (reset.statusOption.clearSteelBody) getCtrl<FighterEffectCtrl>()?.updateSteelBodyEffect();
+        if (reset.statusOption.clearSteelBody) Effects.updateSteelBodyEffect();
         baseRunData.onResetStatus();
         assetSprite?.resetAreas();
         setVisible(true);
@@ -112,7 +109,7 @@ public abstract partial class BaseFighter
     /// <summary>Back to standing: everything may start again.</summary>
     public virtual void idle()
     {
-        getCtrl<FighterMoveCtrl>()?.moveLogic?.Render();
+        Movement.moveLogic?.Render();
         baseRunData.onIdle();
         ResetAllStatus();
         StopParticles(StopParticleSysType.Idle);

@@ -1,9 +1,7 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Engine;
-using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Movement;
 using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Fighters;
@@ -81,7 +79,7 @@ public sealed class FighterEffectMain : BaseFighter
         _isRenderFirstTime = true;
         effectType = EffectType.特效;
         defaultApplyG = p.isApplyG;
-        getCtrl<FighterMoveCtrl>()?.setApplyG(p.isApplyG);
+        Movement?.setApplyG(p.isApplyG);        // none before its first set-up
         IsCheckBound = !p.isAllowOutMap;
         TakeOutEffect(p.outEffectSameAsIn, p.inEffect, p.outEffect);
         SetShadowVisible(p.hasShadow);
@@ -128,7 +126,7 @@ public sealed class FighterEffectMain : BaseFighter
 
     public override void AddHitHistory(HitVO hitvo)
     {
-        if (effectType == EffectType.辅助) getCtrl<FighterActionCtrl>()?.action.AddHitHistory(hitvo);
+        if (effectType == EffectType.辅助) Actions.action.AddHitHistory(hitvo);
         else base.AddHitHistory(hitvo);
     }
 
@@ -179,11 +177,8 @@ public sealed class FighterEffectMain : BaseFighter
     {
         playDefaultAnim();
         ResetAllStatus();
-        if (getCtrl<FighterMoveCtrl>() is { } movement)
-        {
-            movement.stopMoveImmediately();
-            movement.ResetStatus();
-        }
+        Movement.stopMoveImmediately();
+        Movement.ResetStatus();
         ClearCollsioningList();
     }
 

@@ -6,7 +6,6 @@ using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Special;
-using Yearlight.Fighters.Targets;
 using Yearlight.Input;
 
 namespace Yearlight.Fighters;
@@ -24,7 +23,7 @@ public sealed class FighterMain : BaseFighter
     public FighterMain()
     {
         baseRunData = new FighterRunVO(this);
-        _enemiesChanged = (_, _) => getCtrl<FighterTargetCtrl>()?.updateTargets();
+        _enemiesChanged = (_, _) => Targets.updateTargets();
     }
 
     /// <summary>Where its orders come from.</summary>
@@ -63,6 +62,9 @@ public sealed class FighterMain : BaseFighter
         get => _tempNoHurtTime > Fix64.Zero ? AllowBeHitType.NEVER : base.isAllowBeHit;
         set => base.isAllowBeHit = value;
     }
+
+    /// <summary>What it does, with all that only a player's fighter can.</summary>
+    public new FighterMainActionCtrl Actions => (FighterMainActionCtrl)base.Actions;
 
     protected override string UuidPrefix => "FM-";
 

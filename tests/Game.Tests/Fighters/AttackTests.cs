@@ -37,7 +37,7 @@ public sealed class AttackTests
     public void An_attack_strikes_once_in_the_frame_of_its_event_and_chains_from_then_on()
     {
         using HeadlessFight fight = CloseBy();
-        FighterActionCtrl actions = fight.Left.getCtrl<FighterActionCtrl>()!;
+        FighterActionCtrl actions = fight.Left.Actions;
         fight.Hold("J").Run();
         Assert.False(actions.action.isActive(FighterActionType.Attack));      // starting any action closes all of them
         Assert.Equal(3, fight.RunUntil(() => fight.Right.state.isHurting));
@@ -140,7 +140,7 @@ public sealed class AttackTests
     public void An_action_whose_clip_is_missing_is_over_at_once()
     {
         using var fight = new HeadlessFight(TestFighter.Make("left", without: "intro"));
-        fight.Left.getCtrl<FighterMainActionCtrl>()!.intro();
+        fight.Left.Actions.intro();
         Assert.Equal(FighterActionState.NORNAL, fight.Left.state.actionState);
     }
 
@@ -187,7 +187,7 @@ public sealed class AttackTests
     public void An_air_attack_is_allowed_once_and_takes_the_air_jump()
     {
         using HeadlessFight fight = CloseBy();
-        FighterAction table = fight.Left.getCtrl<FighterActionCtrl>()!.action;
+        FighterAction table = fight.Left.Actions.action;
         fight.Hold("K").RunUntil(() => fight.Left.state.isInAir);
         fight.Hold("J").Run();
         Assert.Equal(FighterActionState.ATTACK_AIR, fight.Left.state.actionState);

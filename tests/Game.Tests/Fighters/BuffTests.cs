@@ -27,7 +27,7 @@ public sealed class BuffTests
     public void A_second_buff_of_a_type_only_lengthens_the_first()
     {
         using var fight = new HeadlessFight();
-        FighterBuffCtrl buffs = fight.Left.getCtrl<FighterBuffCtrl>()!;
+        FighterBuffCtrl buffs = fight.Left.Buffs;
         buffs.AddBuff(new FighterBuffVO(BuffType.POWER, 1.5f, Fix64.One));
         buffs.AddBuff(new FighterBuffVO(BuffType.POWER, 3f, Fix64.Two));
         Assert.Equal(1.5f, (float)fight.Left.runData.powerRate);
@@ -41,7 +41,7 @@ public sealed class BuffTests
     public void Idle_ends_a_lasting_steel_body_and_leaves_a_timed_one()
     {
         using var fight = new HeadlessFight();
-        FighterBuffCtrl buffs = fight.Left.getCtrl<FighterBuffCtrl>()!;
+        FighterBuffCtrl buffs = fight.Left.Buffs;
         buffs.AddBuff(new FighterBuffVO(BuffType.STEEL_BODY, SteelBodyType.Heavy));
         fight.Left.idle();
         Assert.Equal(SteelBodyType.None, fight.Left.state.steelBodyType);

@@ -1,9 +1,7 @@
 using Yearlight.Core.Numerics;
 using Yearlight.Engine.Events;
 using Yearlight.Fighters.Clips;
-using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Movement;
 using Yearlight.Fixtures;
 
 namespace Yearlight.Fighters;
@@ -126,7 +124,7 @@ public sealed class HurtTests
     public void While_training_nobody_dies()
     {
         using var fight = new HeadlessFight();
-        fight.Right.getCtrl<FighterBehitCtrl>()!.isAllowDie = false;
+        fight.Right.Hurt.isAllowDie = false;
         Blow.From(fight.Left, hit => hit.Damage = new Fix64(5000)).Hits(fight.Right);
         Assert.True(fight.Right.isAlive);
         Assert.Equal(Fix64.Zero, fight.Right.runData.hp);
@@ -172,8 +170,8 @@ public sealed class HurtTests
         fight.HoldRight("");
         (fight.Left.Weight, fight.Right.Weight) = (new Fix64(attacker), new Fix64(defender));
         Blow.From(fight.Left, hit => hit.HitVector = new Fix64Vector2(10, 0)).Hits(fight.Right);
-        Assert.Equal(10 * share, (float)fight.Right.getCtrl<FighterMoveCtrl>()!.getForce().X, 2);
-        Assert.Equal(-10 * (1 - share), (float)fight.Left.getCtrl<FighterMoveCtrl>()!.getForce().X, 2);
+        Assert.Equal(10 * share, (float)fight.Right.Movement.getForce().X, 2);
+        Assert.Equal(-10 * (1 - share), (float)fight.Left.Movement.getForce().X, 2);
     }
 
     [Theory]

@@ -51,7 +51,7 @@ public sealed class MovementTests
     public void A_held_jump_starts_the_air_jump_when_the_lock_ends_and_only_once()
     {
         using var fight = new HeadlessFight();
-        FighterAction table = fight.Left.getCtrl<FighterActionCtrl>()!.action;
+        FighterAction table = fight.Left.Actions.action;
         fight.Hold("K").RunUntil(() => fight.Left.state.isInAir);
         int locked = fight.RunUntil(() => table.airJumpTimes == 0);
         Assert.InRange(locked, 15, 17);      // half a second
@@ -64,7 +64,7 @@ public sealed class MovementTests
     {
         using var fight = new HeadlessFight();
         fight.Left.SetPos(new Fix64Vector2(0, 28));
-        FighterMoveLogic movement = fight.Left.getCtrl<FighterMoveCtrl>()!.moveLogic!;
+        FighterMoveLogic movement = fight.Left.Movement.moveLogic!;
         fight.Run(2);
         float speed = (float)movement.GetCurrentVelocity().Y;
         fight.Run();

@@ -13,7 +13,7 @@ public sealed class SnapshotTests
     public void A_stored_fighter_can_be_restored_again_and_again()
     {
         using var fight = new HeadlessFight();
-        fight.Left.getCtrl<FighterBuffCtrl>()!.AddBuff(new FighterBuffVO(BuffType.SPEED, 1.5f, Fix64.Two));
+        fight.Left.Buffs.AddBuff(new FighterBuffVO(BuffType.SPEED, 1.5f, Fix64.Two));
         fight.Hold("J").Run(4);
         BaseFrameSyncData stored = fight.Left.GetBaseFrameSyncData();
         (Fix64 time, Fix64Vector2 place) = (fight.Left.MC!.getCurRenderTime(), fight.Left.GetPos());

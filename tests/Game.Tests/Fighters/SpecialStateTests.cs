@@ -8,7 +8,7 @@ namespace Yearlight.Fighters;
 
 public sealed class SpecialStateTests
 {
-    private static FighterMainActionCtrl Actions(HeadlessFight fight) => fight.Left.getCtrl<FighterMainActionCtrl>()!;
+    private static FighterMainActionCtrl Actions(HeadlessFight fight) => fight.Left.Actions;
 
     [Fact]
     public void A_state_over_another_one_leaves_nothing_of_the_first()

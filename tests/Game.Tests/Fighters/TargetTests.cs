@@ -3,7 +3,6 @@ using Yearlight.Core.Numerics;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Movement;
 using Yearlight.Fighters.Targets;
 using Yearlight.Fixtures;
 
@@ -22,7 +21,7 @@ public sealed class TargetTests
     public void The_living_enemy_that_came_first_is_the_target_and_a_fighter_without_a_side_has_none()
     {
         using var fight = new HeadlessFight();
-        FighterTargetCtrl targets = fight.Left.getCtrl<FighterTargetCtrl>()!;
+        FighterTargetCtrl targets = fight.Left.Targets;
         Assert.Same(fight.Right, targets.getCurrentTarget());
         fight.Right.isAlive = false;
         targets.updateTargets();
@@ -37,7 +36,7 @@ public sealed class TargetTests
     {
         using var fight = new HeadlessFight();
         fight.Place(10, 17);
-        fight.Left.getCtrl<FighterTargetCtrl>()!.moveToTarget(new MoveToTargetVO { enabX = true, offset = new Fix64Vector2(2, 0), changeDirect = true });
+        fight.Left.Targets.moveToTarget(new MoveToTargetVO { enabX = true, offset = new Fix64Vector2(2, 0), changeDirect = true });
         Assert.Equal(15f, (float)fight.Left.GetPos().X, 1);
         Assert.Equal(Fix64.One, fight.Left.GetDir());
     }
@@ -46,14 +45,14 @@ public sealed class TargetTests
     public void A_held_fighter_is_let_go_as_it_was()
     {
         using var fight = new HeadlessFight();
-        FighterTargetCtrl targets = fight.Left.getCtrl<FighterTargetCtrl>()!;
+        FighterTargetCtrl targets = fight.Left.Targets;
         targets.LockTargetPosition(new LockTargetVO { offset = new Fix64Vector2(1, 1) });
         fight.Run(3);
         Assert.Equal(fight.Left.GetPos() + new Fix64Vector2(1, 1), fight.Right.GetPos());
-        Assert.False(fight.Right.getCtrl<FighterMoveCtrl>()!.getApplyG());
+        Assert.False(fight.Right.Movement.getApplyG());
         targets.LockTargetPosition(new LockTargetVO { offset = new Fix64Vector2(1, 2) });      // held up higher
         fight.Left.ResetAllStatus();
-        Assert.True(fight.Right.getCtrl<FighterMoveCtrl>()!.getApplyG());
+        Assert.True(fight.Right.Movement.getApplyG());
         Assert.False(fight.Right.isCross);
     }
 

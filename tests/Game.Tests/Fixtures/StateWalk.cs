@@ -116,7 +116,8 @@ internal sealed class StateWalk
     /// <summary>Numbers and names that count up for the whole process, clips, which never change, and what containers keep for later.</summary>
     private static bool IsBesides(FieldInfo field) =>
         NameOf(field) is "Serial" or "InstanceId" or "_objId" or "_uuid" or "uuid" or "_resets" or "_lastInstanceId" or "_clips" or "_table" or "_formerCollisions" or "_plays" or "_landingEvents" or "renderTimes" or "_cacher" or "Id" or "_places" or "_isPooled"
-            || NameOf(field).StartsWith("_spare", StringComparison.Ordinal);
+            || NameOf(field).StartsWith("_spare", StringComparison.Ordinal)
+            || (field.DeclaringType == typeof(BaseFighter) && typeof(IFighterCtrl).IsAssignableFrom(field.FieldType));      // the list holds them too
 
     /// <summary>Sprites draw their names anew on each machine: "FM-TfUBeeDi".</summary>
     private static bool IsSpriteId(string text) => text.Length > 10 && text.IndexOf('-') is > 0 and < 8 && char.IsAsciiLetterUpper(text[0]) && char.IsAsciiLetterUpper(text[1]);

@@ -1,6 +1,5 @@
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
-using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Modes.Practice;
 
@@ -22,6 +21,6 @@ public sealed class TrainingTests
         Assert.Equal(new Fix64(100), match.Right.runData.hp);
         match.Run(10);
         Assert.Equal(match.Right.runData.hpMax, match.Right.runData.hp);
-        Assert.False(match.Right.getCtrl<FighterBehitCtrl>()!.isAllowDie);
+        Assert.False(match.Right.Hurt.isAllowDie);
     }
 }

@@ -4,7 +4,6 @@ using Yearlight.App.Tutorial;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Modes.Practice;
 using Yearlight.Player;
@@ -81,5 +80,5 @@ public sealed class TutorialTests
         Assert.False(TutorialCtrl.I.firstTimeDoTutorial());
     }
 
-    private static bool CanDie(FighterMain fighter) => fighter.getCtrl<FighterBehitCtrl>()!.isAllowDie;
+    private static bool CanDie(FighterMain fighter) => fighter.Hurt.isAllowDie;
 }

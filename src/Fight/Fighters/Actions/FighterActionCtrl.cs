@@ -40,8 +40,8 @@ public class FighterActionCtrl : IFighterCtrl
         _action.Initalize();
         gmc = fighter.MC;
         if (_moveCtrl != null) _moveCtrl.onTouchFloor -= _onTouchFloor;      // effect fighters are set up at every start
-        _moveCtrl = fighter.getCtrl<FighterMoveCtrl>();
-        if (_moveCtrl != null) _moveCtrl.onTouchFloor += _onTouchFloor;
+        _moveCtrl = fighter.Movement;
+        _moveCtrl.onTouchFloor += _onTouchFloor;
     }
 
     public bool isDoingAction() => _doingAction != null;

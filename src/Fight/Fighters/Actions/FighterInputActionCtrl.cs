@@ -31,7 +31,6 @@ public sealed class FighterInputActionCtrl : FighterCtrl
     {
         DoActionParamVO request = DoActionParamVO.Create(FighterActionVO.Create(hold.unHoldAction, hold.unHoldFrame));
         request.BreakDoingAction = true;
-        if (_fighter.getCtrl<FighterActionCtrl>() is { } actions) actions.doAction(request);
-        else request.ReturnPool();
+        _fighter.Actions.doAction(request);
     }
 }

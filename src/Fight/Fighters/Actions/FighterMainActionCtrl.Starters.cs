@@ -1,6 +1,5 @@
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
-using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Fighters.Actions;
 
@@ -47,7 +46,7 @@ public sealed partial class FighterMainActionCtrl
     {
         if (!TryGetAffordable(type, out FighterActionVO entry)) return false;
         if (_fighter.isAllowBeHit is AllowBeHitType.ONLY_CATCH or AllowBeHitType.NEVER) return false;
-        if (_fighter.getCtrl<FighterTargetCtrl>()?.GetNearTargetBodyList(Throwable, ThrowRange) is not [var first, ..]) return false;
+        if (_fighter.Targets.GetNearTargetBodyList(Throwable, ThrowRange) is not [var first, ..]) return false;
         if (first is FighterMain main && main.state.Hurting()) return false;
         Fix64 ahead = (first.GetPos().X - _fighter.GetPos().X) * _fighter.GetDir();
         return ahead >= Fix64.Zero && doAction(DoActionParamVO.Create(entry));

@@ -1,9 +1,7 @@
 using Yearlight.Engine;
-using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Conditions;
 using Yearlight.Fighters.Events.Model;
-using Yearlight.Fighters.Movement;
 using SpSets = Yearlight.Fighters.Events.Model.SpActionSets;
 using SpHolds = Yearlight.Fighters.Events.Model.SpHoldProperties;
 
@@ -67,7 +65,7 @@ public sealed class FighterSpStateRenderer
         UndoProperties();
         if (doFinishAction && !fighter.state.Hurting()) PlayFinishAction(fighter, record);
         if (record.finishFighterEffectAction && record.finishFighterEffectParam != null)
-            fighter.getCtrl<FighterEffectCtrl>()?.ctrlFighterEffect(record.finishFighterEffectParam, record.finishFighterEffectCtrlVO?.gotoFrame);
+            fighter.Effects.ctrlFighterEffect(record.finishFighterEffectParam, record.finishFighterEffectCtrlVO?.gotoFrame);
         fighterSpStateParamVO = null;
         _fighter = null;
         _renderTime = Fix64.Zero;
@@ -161,7 +159,7 @@ public sealed class FighterSpStateRenderer
         if (Holds(SpHolds.CrossAirGround)) fighter.isCrossAirGround = true;
         if (Holds(SpHolds.UnHurt)) fighter.isAllowBeHit = AllowBeHitType.NEVER;
         if (Holds(SpHolds.UnHurtButCache)) fighter.isAllowBeHit = AllowBeHitType.ONLY_CATCH;
-        if (Holds(SpHolds.UnApplyG)) fighter.getCtrl<FighterMoveCtrl>()?.setApplyG(false);
+        if (Holds(SpHolds.UnApplyG)) fighter.Movement.setApplyG(false);
         if (Holds(SpHolds.SteelBody)) HoldSteelBody(fighter, SteelBodyType.Lite);
         if (Holds(SpHolds.SuperSteelBody)) HoldSteelBody(fighter, SteelBodyType.Heavy);
     }
@@ -174,14 +172,14 @@ public sealed class FighterSpStateRenderer
         if (Holds(SpHolds.Cross)) fighter.isCross = false;
         if (Holds(SpHolds.CrossAirGround)) fighter.isCrossAirGround = false;
         if (Holds(SpHolds.UnHurt | SpHolds.UnHurtButCache)) fighter.isAllowBeHit = AllowBeHitType.ANY;
-        if (Holds(SpHolds.UnApplyG)) fighter.getCtrl<FighterMoveCtrl>()?.setApplyG(true);
+        if (Holds(SpHolds.UnApplyG)) fighter.Movement.setApplyG(true);
         if (Holds(SpHolds.SteelBody | SpHolds.SuperSteelBody)) HoldSteelBody(fighter, SteelBodyType.None);
     }
 
     private static void HoldSteelBody(FighterMain fighter, SteelBodyType type)
     {
         fighter.state.holdSteelBodyType = type;
-        fighter.getCtrl<FighterEffectCtrl>()?.updateSteelBodyEffect();
+        fighter.Effects.updateSteelBodyEffect();
     }
 
     private void ChangeGauges(FighterSpStateParamVO record, Fix64 step)
@@ -211,6 +209,6 @@ public sealed class FighterSpStateRenderer
         if (!FighterActionVO.TryCreate(record.finishAction, out FighterActionVO action)) return;
         DoActionParamVO request = DoActionParamVO.Create(action);
         request.BreakDoingAction = true;
-        fighter.getCtrl<FighterActionCtrl>()?.doAction(request);
+        fighter.Actions.doAction(request);
     }
 }

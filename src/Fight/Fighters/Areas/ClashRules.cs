@@ -3,7 +3,6 @@ using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Engine.Utils;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Movement;
 
 namespace Yearlight.Fighters.Areas;
 
@@ -17,7 +16,7 @@ internal static class ClashRules
     {
         if (attacker is not BaseFighter fighter || opposing.owner is not { } striker) return;
         Fix64 push = opposing.HitVector.X;
-        fighter.getCtrl<FighterMoveCtrl>()?.applyForceX(push * striker.GetDir(), push / BrakeFrames);
+        fighter.Movement.applyForceX(push * striker.GetDir(), push / BrakeFrames);
     }
 
     public static void PlayEffect(HitVO one, HitVO other, RectangleF oneRect, RectangleF otherRect)

@@ -1,5 +1,4 @@
 using Yearlight.Fighters.Events.Model;
-using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Fighters.Bullets;
 
@@ -18,7 +17,7 @@ public sealed class AngleBulletRender : NormalBulletRender
     private Fix64 getAngle(BulletAngleVO param)
     {
         if (!param.angleByTarget || Bullet.getOwner() is not BaseFighter shooter
-            || shooter.getCtrl<FighterTargetCtrl>()?.getCurrentTarget() is not { } target) return (Fix64)param.angle;
+            || shooter.Targets.getCurrentTarget() is not { } target) return (Fix64)param.angle;
         Fix64Vector2 way = target.GetPos() - shooter.GetPos();
         Fix64 angle = Fix64Vector2.SignedAngle(Ahead, new Fix64Vector2(Fix64.Abs(way.X), way.Y));
         var range = new Fix64Vector2(param.angleRange);

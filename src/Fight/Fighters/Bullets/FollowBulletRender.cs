@@ -1,7 +1,6 @@
 using Yearlight.Engine;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
-using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Fighters.Bullets;
 
@@ -24,7 +23,7 @@ public sealed class FollowBulletRender : IBulletRender
         followVO = bullet.data.follow;
         _offset = new Fix64Vector2(bullet.data.offset);
         followDuration = (Fix64)followVO.followDuration;
-        _target = (bullet.getOwner() as BaseFighter)?.getCtrl<FighterTargetCtrl>()?.getCurrentTarget();
+        _target = (bullet.getOwner() as BaseFighter)?.Targets.getCurrentTarget();
         _isFollow = _target != null;
         _speed = BulletSpeed.Of(followVO.speed);
         _speed.Now.X *= bullet.GetDir();

@@ -28,7 +28,7 @@ public sealed class FighterEffectCtrl : FighterCtrl
     public void ctrlFighterEffect(FighterEffectParam? param, string? gotoFrame)
     {
         if (string.IsNullOrEmpty(gotoFrame)) return;
-        foreach (FighterEffectMain effect in getFighterEffects(param)) effect.getCtrl<FighterMcCtrl>()?.Play(gotoFrame);
+        foreach (FighterEffectMain effect in getFighterEffects(param)) effect.Clips.Play(gotoFrame);
     }
 
     public void updateSteelBodyEffect()

@@ -97,7 +97,8 @@ public class FighterBehitCtrl : FighterCtrl
     /// <summary>Takes the hit with an action of the fighter's own, a counter.</summary>
     public virtual bool beHitAction(HitVO hitVO)
     {
-        if (_fighter.getCtrl<FighterActionCtrl>() is not { } actions || string.IsNullOrEmpty(actions.action.hurtAction.name)) return false;
+        FighterActionCtrl actions = _fighter.Actions;
+        if (string.IsNullOrEmpty(actions.action.hurtAction.name)) return false;
         DoActionParamVO request = DoActionParamVO.Create(actions.action.hurtAction);
         request.BreakDoingAction = true;
         actions.doAction(request, ResetAllStatusOption.BeHitAction);
@@ -136,12 +137,12 @@ public class FighterBehitCtrl : FighterCtrl
     public virtual void afterHurt(HitVO hitVO, RectangleF hitRect, Fix64Vector2 hitVec, Fix64 damage)
     {
         EffectCtrl.I?.hitEffect(hitVO, ClashRules.Middle(hitRect), _fighter);
-        FighterMcCtrl? clips = _fighter.getCtrl<FighterMcCtrl>();
+        FighterMcCtrl clips = _fighter.Clips;
         bool hasHurtClip = _fighter.MC?.hasAnimate(HurtPoses.Clip) ?? false;
         if (hasHurtClip && hitVO.HurtType == HurtType.HurtFly)
         {
             Fix64Vector2 push = reactionForce(hitVec);
-            if (clips?.hasHurtFlyAnimate() == true && _fighter is FighterMain)
+            if (clips.hasHurtFlyAnimate() && _fighter is FighterMain)
             {
                 clips.hurtFly(push.X, push.Y, showBeHit: true);
                 return;
@@ -189,9 +190,8 @@ public class FighterBehitCtrl : FighterCtrl
     public void beHitMove(Fix64 vecx, Fix64 vecy, Fix64 dampingScale)
     {
         Fix64Vector2 push = reactionForce(new Fix64Vector2(vecx, vecy));
-        if (_fighter.getCtrl<FighterMoveCtrl>() is not { } movement) return;
-        movement.stopMoveImmediately();
-        movement.applyForce(push, push * dampingScale);
+        _fighter.Movement.stopMoveImmediately();
+        _fighter.Movement.applyForce(push, push * dampingScale);
     }
 
     /// <summary>Splits a push between defender and attacker by weight and walls, and answers the defender's part.</summary>
@@ -199,10 +199,10 @@ public class FighterBehitCtrl : FighterCtrl
     {
         if (_currentHitVO?.owner is not BaseFighter attacker || !attacker.ApplyReactionForce()) return moveVec;
         Fix64 share = PushShare(attacker, moveVec.X);
-        if (share < Fix64.One && attacker.getCtrl<FighterMoveCtrl>() is { } movement)
+        if (share < Fix64.One)
         {
             Fix64 recoil = moveVec.X * (Fix64.One - share);
-            movement.applyForceX(-recoil, recoil * _reactionDampingRate);
+            attacker.Movement.applyForceX(-recoil, recoil * _reactionDampingRate);
         }
         return new Fix64Vector2(moveVec.X * share, moveVec.Y);
     }
@@ -268,7 +268,7 @@ public class FighterBehitCtrl : FighterCtrl
     /// <summary>Elements leave something behind.</summary>
     protected void hurtDeBuff(HitVO hitVO)
     {
-        if (_fighter.getCtrl<FighterBuffCtrl>() is not { } buffs) return;
+        FighterBuffCtrl buffs = _fighter.Buffs;
         Fix64 hold = (hitVO.HurtTime < Fix64.Zero ? Fix64.Two : hitVO.HurtTime) + new Fix64(3);
         if (hitVO.HitType == HitType.Fire)
             buffs.AddBuff(new FighterBuffVO(BuffType.FIRE, Fix64.MinMax(hitVO.Damage * LeastShare, Fix64.Two, Fix64.Twenty), hold));
@@ -306,12 +306,12 @@ public class FighterBehitCtrl : FighterCtrl
     private void Fall()
     {
         _fighter.state.clear();
-        if (_fighter is not FighterMain || _fighter.getCtrl<FighterMcCtrl>() is not { } clips) _fighter.onDead();
-        else if (!_fighter.state.isInAir) clips.hurtDown();
+        if (_fighter is not FighterMain) _fighter.onDead();
+        else if (!_fighter.state.isInAir) _fighter.Clips.hurtDown();
         else
         {
-            Fix64Vector2 force = _fighter.getCtrl<FighterMoveCtrl>()?.getForce() ?? default;
-            clips.hurtFly(force.X, force.Y, showBeHit: true);
+            Fix64Vector2 force = _fighter.Movement.getForce();
+            _fighter.Clips.hurtFly(force.X, force.Y, showBeHit: true);
         }
     }
 

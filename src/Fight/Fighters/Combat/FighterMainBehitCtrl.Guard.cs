@@ -2,7 +2,6 @@ using System.Drawing;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View;
 using Yearlight.Fighters.Areas;
-using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Combat;
@@ -27,7 +26,7 @@ public sealed partial class FighterMainBehitCtrl
         loseHp(hitVO.Damage * (Fix64)Config.defenseLoseHpRate);
         if (!_fighter.isAlive)
         {
-            _fighter.getCtrl<FighterMcCtrl>()?.hurtFly(PushOf(hitVO), Fix64.Zero, showBeHit: false);
+            _fighter.Clips.hurtFly(PushOf(hitVO), Fix64.Zero, showBeHit: false);
             return true;
         }
         _fighter.isAllowBeHit = AllowBeHitType.NEVER;

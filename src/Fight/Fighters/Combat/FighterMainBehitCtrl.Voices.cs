@@ -1,5 +1,3 @@
-using Yearlight.Fighters.Clips;
-
 namespace Yearlight.Fighters.Combat;
 
 /// <summary>Cries of pain: heard, never felt by the fight, so chance is free here.</summary>
@@ -12,15 +10,15 @@ public sealed partial class FighterMainBehitCtrl
 
     public void playDieVoice()
     {
-        if (ListUtils.GetRandomInList(_fighter.param?.dieVoices) is { } voice) _fighter.getCtrl<FighterAudioCtrl>()?.Voice(voice, 1, true);
+        if (ListUtils.GetRandomInList(_fighter.param?.dieVoices) is { } voice) _fighter.Sounds.Voice(voice, 1, true);
         else Cry(1);
     }
 
     private void Cry(float chance)
     {
-        if (_fighter.getCtrl<FighterAudioCtrl>() is not { } audio || _fighter.param?.hurtVoices is not { Count: > 0 } voices
+        if (_fighter.param?.hurtVoices is not { Count: > 0 } voices
             || ListUtils.Random.NextSingle() > chance) return;
-        if (audio.GetPlayingVoice() is { } playing && voices.Contains(playing)) return;
-        audio.Voice(ListUtils.GetRandomInList(voices)!, 1, true);
+        if (_fighter.Sounds.GetPlayingVoice() is { } playing && voices.Contains(playing)) return;
+        _fighter.Sounds.Voice(ListUtils.GetRandomInList(voices)!, 1, true);
     }
 }

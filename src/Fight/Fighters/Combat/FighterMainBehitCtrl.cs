@@ -43,7 +43,7 @@ public sealed partial class FighterMainBehitCtrl : FighterBehitCtrl
         SteelBodyType armour = _fighter.state.steelBodyType;
         if (armour == SteelBodyType.None) return true;
         if (hurtSteelBody(armour, hitVO, hitRect)) return false;
-        _fighter.getCtrl<FighterBuffCtrl>()?.RemoveBuff(BuffType.STEEL_BODY);
+        _fighter.Buffs.RemoveBuff(BuffType.STEEL_BODY);
         return true;
     }
 

@@ -16,7 +16,7 @@ public static class HitVOFactory
         GameMap<HitTag, HitVO> hits = Hits;
         hits.Clear();
         FighterMain? main = GameUtils.FetchGameSpriteOwner<FighterMain>(owner);
-        FrameId? name = owner.getCtrl<FighterMcCtrl>()?.GetCurrentFrameId();
+        FrameId? name = owner.Clips.GetCurrentFrameId();
         hits.Add(HitTag.Default, CreateHitVOByEventParam(owner, main, param, name));
         foreach (HitEventParamSP special in param.specialHitList)
             hits.TryAdd(special.tag, CreateHitVOByEventParam(owner, main, special, name));

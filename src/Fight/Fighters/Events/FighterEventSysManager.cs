@@ -86,7 +86,7 @@ public sealed class FighterEventSysManager : Component
                 ExecuteInTeam(group, FighterEffectMain.EffectType.特效, group.advanceSet.executeTarget);
                 break;
             case ExecuteTargetType.TARGET:
-                executeTargetEvent(fighter.getCtrl<FighterTargetCtrl>()?.getCurrentTargetFighter(), group);
+                executeTargetEvent(fighter.Targets.getCurrentTargetFighter(), group);
                 break;
         }
     }

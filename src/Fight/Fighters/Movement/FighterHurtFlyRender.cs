@@ -4,7 +4,6 @@ using Yearlight.Battle.Effects;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Utils;
-using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Movement;
@@ -63,7 +62,7 @@ public sealed class FighterHurtFlyRender
         _fighter = fighter;
         _fighterMain = fighter as FighterMain;
         _mc = fighter.MC;
-        _moveCtrl = fighter.getCtrl<FighterMoveCtrl>();
+        _moveCtrl = fighter.Movement;
     }
 
     public bool hasHurtAnimate() => _mc?.hasAnimate(HurtPoses.Clip) ?? false;
@@ -187,7 +186,7 @@ public sealed class FighterHurtFlyRender
 
     private bool touchFloorIng(FighterMain fighter)
     {
-        fighter.getCtrl<FighterBehitCtrl>()?.clearTargetHits();
+        fighter.Hurt.clearTargetHits();
         if (IsHeavyDownAttack) FallHeavily(fighter);
         else Bounce(fighter);
         return true;

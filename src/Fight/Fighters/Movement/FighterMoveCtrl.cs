@@ -2,8 +2,6 @@ using Yearlight.Battle;
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.Effects;
 using Yearlight.Engine;
-using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Snapshots;
 using Yearlight.Fighters.Targets;
@@ -62,7 +60,7 @@ public sealed class FighterMoveCtrl : FighterCtrl
     public void renderAir()
     {
         _isTouchFloor = false;
-        if (_fighter.getCtrl<FighterActionCtrl>()?.isDoingAction() == true) return;
+        if (_fighter.Actions.isDoingAction()) return;
         if (_fighter is FighterMain && _fighter.state.Hurting()) return;
         renderJump();
     }
@@ -253,8 +251,8 @@ public sealed class FighterMoveCtrl : FighterCtrl
     /// <summary>Goes to one of the fighter's own effect fighters.</summary>
     public void MoveToFighterEffect(List<FighterEffectParam>? effects, MoveToTargetVO param, CommonConst.OrderType orderType)
     {
-        if (effects is [var first, ..] && _fighter.getCtrl<FighterEffectCtrl>() is { } own)
-            MoveToTargetLogic.MoveToTarget(_fighter, own.getFighterEffects(first), param, orderType);
+        if (effects is [var first, ..])
+            MoveToTargetLogic.MoveToTarget(_fighter, _fighter.Effects.getFighterEffects(first), param, orderType);
     }
 
     public void ResetStatus() => moveLogic?.ResetStatus();
@@ -279,5 +277,5 @@ public sealed class FighterMoveCtrl : FighterCtrl
 
     /// <summary>The movement of the owner, when forces on this effect fighter are forces on it.</summary>
     private FighterMoveCtrl? Carrier() =>
-        _fighter is FighterEffectMain { applyForceToOwner: true } ? _fighter.getOwnerFighter()?.getCtrl<FighterMoveCtrl>() : null;
+        _fighter is FighterEffectMain { applyForceToOwner: true } ? _fighter.getOwnerFighter()?.Movement : null;
 }

@@ -1,14 +1,11 @@
-using System.Diagnostics.CodeAnalysis;
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Movement;
 using Yearlight.Input;
 
 namespace Yearlight.Fighters.Special;
@@ -37,20 +34,19 @@ public sealed partial class FighterSpecialActionCtrl
     private void renderFastStand(IInput input)
     {
         if (State.actionState == FighterActionState.HURT_JUST_DOWN && !Run.energyOver
-            && _fighter.getCtrl<FighterMcCtrl>() is { isHeavyDownAttack: false } && CanBreakOut(out _) && input.fastStand()) doFastStand();
+            && !_fighter.Clips.isHeavyDownAttack && CanBreakOut() && input.fastStand()) doFastStand();
     }
 
     private void doFastStand()
     {
-        if (_fighter.getCtrl<FighterMoveCtrl>() is not { } movement || _fighter.getCtrl<FighterActionCtrl>() is not { } actions) return;
         DoActionParamVO request = Breaking("quick_up");
         request.StopMove = false;
         request.Action.onPlayFinish = _stoodUpFast;
-        if (!actions.doAction(request)) return;
+        if (!_fighter.Actions.doAction(request)) return;
         _fighter.isAllowBeHit = AllowBeHitType.ONLY_CATCH;
         State.actionState = FighterActionState.FAST_STAND;
         Run.loseEnergy((Fix64)Config.energyLoseQuickUp);
-        movement.applyForceX(-RollBack * _fighter.GetDir(), RollBackDamping);
+        _fighter.Movement.applyForceX(-RollBack * _fighter.GetDir(), RollBackDamping);
         _fighter.ShowOwnTrail();
     }
 
@@ -59,18 +55,15 @@ public sealed partial class FighterSpecialActionCtrl
     private void renderHurtBreak(IInput input)
     {
         if (State.actionState != FighterActionState.HURT_ING || Run.qi < BreakCost || Run.qiGhost < BreakCost
-            || !CanBreakOut(out FighterBehitCtrl? reaction)) return;
+            || !CanBreakOut()) return;
+        FighterBehitCtrl reaction = _fighter.Hurt;
         HitVO hit = reaction.currentHitVO!;
         if (hit.fighterState?.BishaIng() == true || reaction.isHurtedByCatch || hit.IngoreDefense) return;
         if (input.hurtBreak()) doHurtBreak();
     }
 
     /// <summary>Only early in a combo.</summary>
-    private bool CanBreakOut([NotNullWhen(true)] out FighterBehitCtrl? reaction)
-    {
-        reaction = _fighter.getCtrl<FighterBehitCtrl>();
-        return reaction?.currentHitVO != null && reaction.isHurtInFrame(BreakOutFrames);
-    }
+    private bool CanBreakOut() => _fighter.Hurt.currentHitVO != null && _fighter.Hurt.isHurtInFrame(BreakOutFrames);
 
     private void doHurtBreak()
     {
@@ -92,7 +85,7 @@ public sealed partial class FighterSpecialActionCtrl
         EffectCtrl.I?.resumeLightEffect();
         if (!IsStillFighting) return;
         EffectCtrl.I?.doFighterEffect(EffectCtrl.DEFINE?.energyExplode, _fighter);
-        _fighter.getCtrl<FighterBuffCtrl>()?.AddBuff(new FighterBuffVO(BuffType.STEEL_BODY, SteelBodyType.Heavy, ArmourTime));
+        _fighter.Buffs.AddBuff(new FighterBuffVO(BuffType.STEEL_BODY, SteelBodyType.Heavy, ArmourTime));
         _fighter.idle();
     }
 

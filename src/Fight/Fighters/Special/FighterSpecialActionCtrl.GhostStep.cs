@@ -3,7 +3,6 @@ using Yearlight.Engine;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Movement;
-using Yearlight.Fighters.Targets;
 using Yearlight.Input;
 
 namespace Yearlight.Fighters.Special;
@@ -34,46 +33,45 @@ public sealed partial class FighterSpecialActionCtrl
     /// <param name="dir">0 along the ground, -1 up, 1 down.</param>
     private void doGhostStep(IInput input, int dir)
     {
-        if (Run.qiGhost < GhostCost || Run.energyOver || _fighter.getCtrl<FighterMoveCtrl>() is not { } movement
-            || _fighter.getCtrl<FighterActionCtrl>() is not { } actions) return;
+        if (Run.qiGhost < GhostCost || Run.energyOver) return;
         Run.loseEnergy((Fix64)Config.energyLoseGhostStep);
         Run.qiGhost -= GhostCost;
-        if (dir == 0) ghostWalk(input, movement, actions);
-        else ghostJump(input, movement, actions, dir < 0 ? GhostRiseSpeed : -GhostRiseSpeed);
+        if (dir == 0) ghostWalk(input);
+        else ghostJump(input, dir < 0 ? GhostRiseSpeed : -GhostRiseSpeed);
         _ghostDashingDelay = GhostTime;
         EffectCtrl.I?.ghostStep(_fighter);
     }
 
-    private void ghostJump(IInput input, FighterMoveCtrl movement, FighterActionCtrl actions, Fix64 moveY)
+    private void ghostJump(IInput input, Fix64 moveY)
     {
         DoActionParamVO request = Breaking(JumpFrames.Clip);
         request.Action.startFrame = GhostStart;
         request.Action.endFrame = GhostEnd;
-        if (!Vanish(request, movement, actions)) return;
-        movement.moveX(input.moveLeft() ? -GhostWalkSpeed : input.moveRight() ? GhostWalkSpeed : Fix64.Zero);
-        movement.moveY(moveY);
+        if (!Vanish(request)) return;
+        _fighter.Movement.moveX(input.moveLeft() ? -GhostWalkSpeed : input.moveRight() ? GhostWalkSpeed : Fix64.Zero);
+        _fighter.Movement.moveY(moveY);
     }
 
-    private void ghostWalk(IInput input, FighterMoveCtrl movement, FighterActionCtrl actions)
+    private void ghostWalk(IInput input)
     {
-        Vanish(Breaking("walk"), movement, actions);
+        Vanish(Breaking("walk"));
         if (input.moveLeft()) _fighter.SetDir(Fix64.M1);
         else if (input.moveRight()) _fighter.SetDir(Fix64.One);
         else FaceTarget();
-        movement.moveX(GhostWalkSpeed * _fighter.GetDir());
+        _fighter.Movement.moveX(GhostWalkSpeed * _fighter.GetDir());
     }
 
     /// <summary>Out of reach of everything. What must outlive the action's own reset comes after it.</summary>
-    private bool Vanish(DoActionParamVO request, FighterMoveCtrl movement, FighterActionCtrl actions)
+    private bool Vanish(DoActionParamVO request)
     {
         request.Action.isLoop = true;
         request.ResumeIdleOnFinish = false;
-        if (!actions.doAction(request, ResetAllStatusOption.KeepStatusAction)) return false;
+        if (!_fighter.Actions.doAction(request, ResetAllStatusOption.KeepStatusAction)) return false;
         _fighter.strenghCross = true;
         _fighter.isAllowBeHit = AllowBeHitType.NEVER;
         State.actionState = FighterActionState.GHOST_STEP;
-        movement.setApplyG(false);
-        movement.clearForce();
+        _fighter.Movement.setApplyG(false);
+        _fighter.Movement.clearForce();
         return true;
     }
 
@@ -85,14 +83,11 @@ public sealed partial class FighterSpecialActionCtrl
         if (doingSpecialAction()) return;
         Log.Info("Ghost finish!!");
         EffectCtrl.I?.endGhostStep(_fighter);
-        if (_fighter.getCtrl<FighterMoveCtrl>() is { } movement)
-        {
-            movement.stopMoveImmediately();
-            movement.setApplyG(true);
-        }
+        _fighter.Movement.stopMoveImmediately();
+        _fighter.Movement.setApplyG(true);
         FaceTarget();
         _fighter.idle();
     }
 
-    private void FaceTarget() => _fighter.getCtrl<FighterTargetCtrl>()?.setDirectToTarget();
+    private void FaceTarget() => _fighter.Targets.setDirectToTarget();
 }

@@ -4,7 +4,6 @@ using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Movement;
 using Yearlight.Input;
 
 namespace Yearlight.Fighters.Special;
@@ -35,14 +34,13 @@ public sealed partial class FighterSpecialActionCtrl
             return false;
         }
         bool isFree = State.actionState is FighterActionState.NORNAL or FighterActionState.DEFENCE_ING;
-        if (!allowDoAction(clip) || (!isFree && _gmc!.getCurRenderTime() > LatestCancel) || Run.qi < ZelTorCost
-            || _fighter.getCtrl<FighterActionCtrl>() is not { } actions) return false;
+        if (!allowDoAction(clip) || (!isFree && _gmc!.getCurRenderTime() > LatestCancel) || Run.qi < ZelTorCost) return false;
         Run.LoseQi(ZelTorCost);
         FightPictures.LoadForm(target, GameFactory.Wears2P(_fighter));
         DoActionParamVO request = Breaking(clip);
         request.Action.onPlayFinish = TurnInto(target);
         request.FighterActionState = FighterActionState.ZEL_TOR_ING;
-        actions.doAction(request, ResetAllStatusOption.KeepStatusAction);
+        _fighter.Actions.doAction(request, ResetAllStatusOption.KeepStatusAction);
         return true;
     }
 
@@ -55,10 +53,10 @@ public sealed partial class FighterSpecialActionCtrl
         EffectCtrl.I?.continueVeltor(_fighter, successor);
         _fighter.Successor = successor;
         successor.BaseData = _fighter.BaseData;
-        successor.getCtrl<FighterMoveCtrl>()?.setApplyG(false);
+        successor.Movement.setApplyG(false);
         DoActionParamVO request = Breaking("intro");
         request.FighterActionState = FighterActionState.ZEL_TOR_ING;
         request.Action.onPlayFinish = static () => EffectCtrl.I?.endVaitor();
-        successor.getCtrl<FighterActionCtrl>()?.doAction(request, ResetAllStatusOption.KeepStatusAction);
+        successor.Actions.doAction(request, ResetAllStatusOption.KeepStatusAction);
     }
 }

@@ -1,5 +1,4 @@
 using Yearlight.Engine;
-using Yearlight.Fighters.Movement;
 
 namespace Yearlight.Fighters.Targets;
 
@@ -47,7 +46,7 @@ public sealed class FighterOwnerCtrl : FighterCtrl
 
     public bool IsOwnerInCheckArea() => _fighter?.assetSprite?.runCheckArea?.isHitTarget(_owner) ?? false;
 
-    public void setTargetVelocity(Fix64Vector2 vec, Fix64Vector2 damping) => _ownerFighter?.getCtrl<FighterMoveCtrl>()?.applyForce(vec, damping);
+    public void setTargetVelocity(Fix64Vector2 vec, Fix64Vector2 damping) => _ownerFighter?.Movement.applyForce(vec, damping);
 
     public override void RenderAfter()
     {

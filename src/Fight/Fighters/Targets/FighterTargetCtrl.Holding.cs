@@ -1,5 +1,3 @@
-using Yearlight.Fighters.Movement;
-
 namespace Yearlight.Fighters.Targets;
 
 /// <summary>Following the target, and holding it.</summary>
@@ -26,7 +24,7 @@ public sealed partial class FighterTargetCtrl
         if (getCurrentTargetFighter() is not { } target) return;
         EndLockTargetPosition();      // taken anew, it is let go as it was before the first hold
         _lockTargetRunVO = new LockTargetRunVO(param, target);
-        target.getCtrl<FighterMoveCtrl>()?.setApplyG(false);
+        target.Movement.setApplyG(false);
         target.isCross = true;
     }
 
@@ -35,7 +33,7 @@ public sealed partial class FighterTargetCtrl
         if (_lockTargetRunVO is not { } held) return;
         _lockTargetRunVO = null;
         if (held.getCurTarget() is not { } target) return;
-        target.getCtrl<FighterMoveCtrl>()?.setApplyG(held.orgApplyG);
+        target.Movement.setApplyG(held.orgApplyG);
         target.isCross = held.orgCross;
     }
 

@@ -5,7 +5,6 @@ using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
-using Yearlight.Fighters.Movement;
 
 namespace Yearlight.Fighters.Targets;
 
@@ -83,7 +82,7 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
     public void moveToTarget(MoveToTargetVO param) => MoveToTargetLogic.MoveToTarget(_fighter, getCurrentTarget(), param);
 
     public void setTargetVelocity(Fix64Vector2 vec, Fix64Vector2 damping) =>
-        getCurrentTarget()?.getCtrl<FighterMoveCtrl>()?.applyForce(vec, damping);
+        getCurrentTarget()?.Movement.applyForce(vec, damping);
 
     /// <summary>How far in front the target is (behind is negative), and how far above or below.</summary>
     public Fix64Vector2 getTargetDistance(IGameSprite? target)
@@ -134,12 +133,12 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
 
     public void SetTargetVisible(bool visible) => getCurrentTarget()?.setVisible(visible);
 
-    public void addTargetBuff(FighterBuffVO buff) => getCurrentTarget()?.getCtrl<FighterBuffCtrl>()?.AddBuff(buff);
+    public void addTargetBuff(FighterBuffVO buff) => getCurrentTarget()?.Buffs.AddBuff(buff);
 
     /// <summary>Removes a buff from the target; of custom ones, on request, only those with this text.</summary>
     public void removeTargetBuff(BuffType type, string? text)
     {
-        if (getCurrentTarget()?.getCtrl<FighterBuffCtrl>() is not { } buffs) return;
+        if (getCurrentTarget()?.Buffs is not { } buffs) return;
         if (type == BuffType.CUSTOM && !string.IsNullOrEmpty(text)) buffs.RemoveCustomBuff(text);
         else buffs.RemoveBuff(type);
     }
@@ -158,8 +157,7 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
         DoActionParamVO request = DoActionParamVO.Create(_checkAction);
         request.BreakDoingAction = true;
         request.StopMove = false;
-        if (_fighter.getCtrl<FighterActionCtrl>() is { } actions) actions.doAction(request);
-        else request.ReturnPool();
+        _fighter.Actions.doAction(request);
         _checkAction = default;
     }
 

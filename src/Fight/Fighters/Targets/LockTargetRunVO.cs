@@ -1,5 +1,3 @@
-using Yearlight.Fighters.Movement;
-
 namespace Yearlight.Fighters.Targets;
 
 /// <summary>A running hold, and how the held one was before.</summary>
@@ -9,7 +7,7 @@ public readonly struct LockTargetRunVO(LockTargetVO param, BaseFighter target)
 
     public BaseFighter target { get; } = target;
 
-    public bool orgApplyG { get; } = target.getCtrl<FighterMoveCtrl>()?.getApplyG() ?? true;
+    public bool orgApplyG { get; } = target.Movement.getApplyG();
 
     public bool orgCross { get; } = target.isCross;
 

@@ -1,5 +1,3 @@
-using Yearlight.Fighters.Movement;
-
 namespace Yearlight.Fighters.Targets;
 
 /// <summary>Draws a fighter to a place: as strongly as it is far away, up to a limit.</summary>
@@ -10,12 +8,12 @@ internal static class Pull
     /// <param name="rest">Pulls weaker than this are left out.</param>
     public static void X(BaseFighter fighter, Fix64 way, Fix64 limit, Fix64 rest = default)
     {
-        if (Strength(way, limit, rest, out Fix64 force)) fighter.getCtrl<FighterMoveCtrl>()?.applyForceX(Towards(way, force), force * Braking);
+        if (Strength(way, limit, rest, out Fix64 force)) fighter.Movement.applyForceX(Towards(way, force), force * Braking);
     }
 
     public static void Y(BaseFighter fighter, Fix64 way, Fix64 limit, Fix64 rest = default)
     {
-        if (Strength(way, limit, rest, out Fix64 force)) fighter.getCtrl<FighterMoveCtrl>()?.applyForceY(Towards(way, force), force * Braking);
+        if (Strength(way, limit, rest, out Fix64 force)) fighter.Movement.applyForceY(Towards(way, force), force * Braking);
     }
 
     private static bool Strength(Fix64 way, Fix64 limit, Fix64 rest, out Fix64 force)

@@ -1,8 +1,6 @@
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Targets;
 using Yearlight.Input.Computer.Tasks;
 using Yearlight.Platform.BehaviourTrees;
 using static Yearlight.Input.Computer.fighterAIConst;
@@ -37,7 +35,7 @@ public sealed class FighterAICtrl : Component
     }
 
     /// <summary>What the fighter is doing; changes with each action that begins.</summary>
-    internal long DoingSerial => fighter.getCtrl<FighterMainActionCtrl>()?.getDoingAction()?.Serial ?? 0;
+    internal long DoingSerial => fighter.Actions.getDoingAction()?.Serial ?? 0;
 
     /// <summary>Takes the level of the current game.</summary>
     public void SetAILevelFromSetting()
@@ -79,7 +77,7 @@ public sealed class FighterAICtrl : Component
         _ => _AILevelConfig.ActionRate,
     };
 
-    public BaseFighter? getTarget() => fighter.getCtrl<FighterTargetCtrl>()?.getCurrentTarget();
+    public BaseFighter? getTarget() => fighter.Targets.getCurrentTarget();
 
     /// <summary>Draws a number between 0 and the level's rate, and answers whether the window holds it.</summary>
     internal bool Draw(ActionRateType type, RateWindow window) => window.Holds((float)(Chance.NextDouble() * getActionRate(type)));

@@ -1,7 +1,6 @@
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Combat;
 
 namespace Yearlight.Modes.Arcade;
 
@@ -36,7 +35,7 @@ internal sealed class AcradeEventCtrl
     private void OnLostHp(FighterMain fighter, object? param)
     {
         if (fighter.getTeam()?.id != TEAMID.P2 || param is not int lost) return;
-        int attackers = fighter.getCtrl<FighterBehitCtrl>()?.hurtHistory.Count ?? 0;
+        int attackers = fighter.Hurt.hurtHistory.Count;
         _fightModeData.missionScore += Math.Min(attackers, MostAttackers) * PointsForAttacker + lost * PointsForHp;
         FightScreen.Hud?.missionFightUI.UpdateScore();
     }

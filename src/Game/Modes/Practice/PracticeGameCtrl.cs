@@ -4,7 +4,6 @@ using Yearlight.Engine;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Input.Computer;
 
@@ -48,7 +47,7 @@ public abstract class PracticeGameCtrl : DuelGameCtrl
     /// <summary>Who may not die fights on without a hit point.</summary>
     protected static void AllowDie(FighterMain fighter, bool allow)
     {
-        if (fighter.getCtrl<FighterBehitCtrl>() is { } behit) behit.isAllowDie = allow;
+        fighter.Hurt.isAllowDie = allow;
     }
 
     /// <param name="transition">Seconds in which the screen opens.</param>

@@ -104,7 +104,7 @@ public abstract class RoundSequence(FighterMain? p1, FighterMain? p2) : StepSequ
         if (LocksCamera) camera.lockFocus = true;
     }
 
-    protected static FighterMainActionCtrl? Acting(FighterMain? fighter) => fighter?.getCtrl<FighterMainActionCtrl>();
+    protected static FighterMainActionCtrl? Acting(FighterMain? fighter) => fighter?.Actions;
 
     protected void EachFighter(Action<FighterMain> act)
     {

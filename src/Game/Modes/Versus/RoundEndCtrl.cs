@@ -3,7 +3,6 @@ using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Combat;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Sequences;
 using Yearlight.Player;
@@ -105,7 +104,7 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : EndSequence(mode.getP1
         else
         {
             _delay = KnockOutSeconds;
-            bool heavy = _loser?.getCtrl<FighterBehitCtrl>()?.currentHitVO?.fighterState?.BishaIng() == true;
+            bool heavy = _loser?.Hurt.currentHitVO?.fighterState?.BishaIng() == true;
             FightScreen.Hud?.wordsCtrl.showKO(heavy);
             if (_loser != null) EffectCtrl.I?.fighterDie(_loser, heavy);
         }

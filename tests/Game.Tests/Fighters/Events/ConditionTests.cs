@@ -24,9 +24,9 @@ public sealed class ConditionTests : IDisposable
     {
         _fight.Place(0, 4);
         _fight.Left.runData.qi = new Fix64(50);
-        _fight.Left.getCtrl<Actions.FighterActionCtrl>()!.action.setCD(FighterActionType.Skill1, 5);
+        _fight.Left.Actions.action.setCD(FighterActionType.Skill1, 5);
         _fight.Left.customParamDict.Set("charge", "1.50", isRound: false, isInit: false);
-        _fight.Right.getCtrl<FighterBuffCtrl>()!.AddBuff(new FighterBuffVO(BuffType.FIRE, "hot", Fix64.Ten));
+        _fight.Right.Buffs.AddBuff(new FighterBuffVO(BuffType.FIRE, "hot", Fix64.Ten));
         _fight.Right.state.isDefensing = true;
         _fight.Hold("W J");
     }

@@ -194,6 +194,6 @@ public sealed class EventFightTests
     {
         DoActionParamVO request = DoActionParamVO.Create(clip);
         request.BreakDoingAction = true;
-        fighter.getCtrl<FighterActionCtrl>()!.doAction(request);
+        fighter.Actions.doAction(request);
     }
 }

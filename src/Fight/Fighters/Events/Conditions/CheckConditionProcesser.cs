@@ -17,28 +17,27 @@ public sealed class CheckConditionProcesser : ConditionProcesser<CheckConditionP
 
     private bool CheckCoolDowns(CheckConditionParam param)
     {
-        if (param.CheckCDOK == CustomChecker.Unset || baseFighter.getCtrl<FighterActionCtrl>() is not { } actions) return false;
+        if (param.CheckCDOK == CustomChecker.Unset) return false;
         bool allReady = true;
-        foreach (FighterActionType type in param.ActionCD) allReady &= actions.isActionCDOK(type);
+        foreach (FighterActionType type in param.ActionCD) allReady &= baseFighter.Actions.isActionCDOK(type);
         return param.CheckCDOK.Asks(allReady);
     }
 
     private bool CheckHit(HitTargetChecker check) => check switch
     {
-        HitTargetChecker.HIT => HasJustHit() && IsHurt(baseFighter.getCtrl<FighterTargetCtrl>()?.getCurrentTarget()),
+        HitTargetChecker.HIT => HasJustHit() && IsHurt(baseFighter.Targets.getCurrentTarget()),
         HitTargetChecker.HIT_OR_DEF => HasJustHit(),
         HitTargetChecker.MISS => !HasJustHit(),
         _ => false,
     };
 
-    private bool HasJustHit() => baseFighter.getCtrl<FighterActionCtrl>()?.IsJustHitTarget() == true;
+    private bool HasJustHit() => baseFighter.Actions.IsJustHitTarget();
 
     private static bool IsHurt(BaseFighter? target) =>
         target != null && (target.state.Hurting() || target.state.actionState is FighterActionState.HURT_ING or FighterActionState.HURT_FLYING);
 
     private bool CheckAreas(CheckConditionParam param) =>
-        (param.IsTargetInCheckArea != CustomChecker.Unset && baseFighter.getCtrl<FighterTargetCtrl>() is { } targets
-            && param.IsTargetInCheckArea.Asks(targets.IsTargetInCheckArea(param.CheckTargetBeHitType)))
+        (param.IsTargetInCheckArea != CustomChecker.Unset && param.IsTargetInCheckArea.Asks(baseFighter.Targets.IsTargetInCheckArea(param.CheckTargetBeHitType)))
         || (param.IsOwnerInCheckArea != CustomChecker.Unset && baseFighter.getCtrl<FighterOwnerCtrl>() is { } owner
             && param.IsOwnerInCheckArea.Asks(owner.IsOwnerInCheckArea()));
 

@@ -1,5 +1,4 @@
 using Yearlight.Battle;
-using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Events.Conditions;
@@ -16,6 +15,6 @@ internal static class HelperTests
 
     /// <summary>Whether a helper plays an action and meets conditions; what is empty is not asked.</summary>
     public static bool Does(FighterEffectMain helper, string action, List<PropertyConditionVO> conditions) =>
-        (action == "" || helper.getCtrl<FighterActionCtrl>()?.getDoingAction()?.ActionName == action)
+        (action == "" || helper.Actions.getDoingAction()?.ActionName == action)
         && (conditions.Count == 0 || PropertyConditionUtil.checkProperty(conditions, helper));
 }

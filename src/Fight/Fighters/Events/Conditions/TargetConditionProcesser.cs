@@ -1,6 +1,4 @@
-using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Events.Model;
-using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Fighters.Events.Conditions;
 
@@ -9,7 +7,7 @@ public sealed class TargetConditionProcesser : ConditionProcesser<TargetConditio
 {
     protected override bool ProcessCondition(TargetConditionParam param)
     {
-        if (baseFighter.getCtrl<FighterTargetCtrl>()?.getCurrentTarget() is not { } target) return false;
+        if (baseFighter.Targets.getCurrentTarget() is not { } target) return false;
         if (StatusConditionUtil.checkFighterStatus(target, param.status)
             || CommonTests.AnyGaugeWithin(target, param.hpRange, param.qiRange, param.energyRange)
             || IsInPlace(target, param.posRangeX, param.posRangeY)
@@ -31,6 +29,6 @@ public sealed class TargetConditionProcesser : ConditionProcesser<TargetConditio
     }
 
     private static bool HasBuff(BaseFighter target, TargetConditionParam param) =>
-        target.getCtrl<FighterBuffCtrl>()?.GetBuff(param.checkBuffType) is { } buff
+        target.Buffs.GetBuff(param.checkBuffType) is { } buff
         && (param.checkBuffParam == "" || buff.GetParam<string>() == param.checkBuffParam);
 }

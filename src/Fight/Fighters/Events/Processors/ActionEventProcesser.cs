@@ -1,6 +1,5 @@
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Events.Model;
-using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Fighters.Events.Processors;
 
@@ -9,7 +8,7 @@ public sealed class ActionEventProcesser : EventProcesser<ActionEventParam>
 {
     protected override void Process(ActionEventParam param)
     {
-        if (baseFighter.getCtrl<FighterActionCtrl>() is not { } actionCtrl) return;
+        FighterActionCtrl actionCtrl = baseFighter.Actions;
         if (param.endAct)
         {
             actionCtrl.endAction();
@@ -70,7 +69,7 @@ public sealed class ActionEventProcesser : EventProcesser<ActionEventParam>
     private void conditionActionHandler(FighterAction action, ActionEventParam param)
     {
         if (FighterActionVO.TryCreate(param.checkHitTargetAction, out FighterActionVO grab))
-            baseFighter.getCtrl<FighterTargetCtrl>()?.setCheckHitAction(grab, param.checkHitTargetBeHitType);
+            baseFighter.Targets.setCheckHitAction(grab, param.checkHitTargetBeHitType);
         if (FighterActionVO.TryCreate(param.beHitAction, out FighterActionVO counter)) action.hurtAction = counter;
     }
 }

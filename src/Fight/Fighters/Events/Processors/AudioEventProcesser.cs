@@ -1,4 +1,3 @@
-using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Events.Processors;
@@ -8,8 +7,7 @@ public sealed class AudioEventProcesser : EventProcesser<AudioEventParam>
 {
     protected override void Process(AudioEventParam param)
     {
-        if (baseFighter.getCtrl<FighterAudioCtrl>() is not { } audioCtrl) return;
-        if (param.voice.audio is { } voice) audioCtrl.Voice(voice, param.voice.volume, param.breakVoice);
-        if (param.sound.audio is { } sound) audioCtrl.SFX(sound, param.sound.volume);
+        if (param.voice.audio is { } voice) baseFighter.Sounds.Voice(voice, param.voice.volume, param.breakVoice);
+        if (param.sound.audio is { } sound) baseFighter.Sounds.SFX(sound, param.sound.volume);
     }
 }

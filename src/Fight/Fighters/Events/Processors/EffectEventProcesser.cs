@@ -1,7 +1,6 @@
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Fighters.Events.Model;
-using Yearlight.Fighters.Movement;
 
 namespace Yearlight.Fighters.Events.Processors;
 
@@ -34,12 +33,8 @@ public sealed class EffectEventProcesser : EventProcesser<EffectEventParam>
             return;
         }
 
-        if (baseFighter.getCtrl<FighterMoveCtrl>() is { } moveCtrl)
-        {
-            moveCtrl.stopMoveImmediately();
-            moveCtrl.clearForce();
-        }
-
+        baseFighter.Movement.stopMoveImmediately();
+        baseFighter.Movement.clearForce();
         director.bisha(baseFighter, isSuper: bisha == BishaChecker.Ultimate);
     }
 

@@ -3,8 +3,6 @@ using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Events.Variables;
-using Yearlight.Fighters.Movement;
-using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Fighters.Events.Processors;
 
@@ -13,7 +11,8 @@ public sealed class FighterEffectEventProcesser : EventProcesser<FighterEffectEv
 {
     protected override void Process(FighterEffectEventParam param)
     {
-        if (param.fighterEffectParam is not { } definition || baseFighter.getCtrl<FighterEffectCtrl>() is not { } effectCtrl) return;
+        if (param.fighterEffectParam is not { } definition) return;
+        FighterEffectCtrl effectCtrl = baseFighter.Effects;
         switch (param.doEffectType)
         {
             case FighterEffectEventParam.DoEffectType.Create: createFighterEffect(effectCtrl, definition, param); break;
@@ -29,10 +28,10 @@ public sealed class FighterEffectEventProcesser : EventProcesser<FighterEffectEv
         helper.startWithEffectParam(definition);
         if (param.flipDirect) helper.SetDir(-baseFighter.GetDir());
         SetOff(helper, param);
-        if (param.startFrame != "" && helper.getCtrl<FighterMcCtrl>() is { } clips)
+        if (param.startFrame != "")
         {
-            clips.Play(param.startFrame);
-            clips.RenderView();
+            helper.Clips.Play(param.startFrame);
+            helper.Clips.RenderView();
         }
 
         helper.customParamDict.Clear();
@@ -42,15 +41,10 @@ public sealed class FighterEffectEventProcesser : EventProcesser<FighterEffectEv
     /// <summary>Where it goes, and how fast.</summary>
     private void SetOff(FighterEffectMain helper, FighterEffectEventParam param)
     {
-        if (helper.getCtrl<FighterTargetCtrl>() is { } targetCtrl)
-        {
-            if (param.moveToTarget.Enable) targetCtrl.moveToTarget(EventParamUtil.ConvertMoveToTargetParam(param.moveToTarget));
-            if (param.followTarget.Enable) targetCtrl.followTarget(EventParamUtil.ConvertFollowTargetParam(param.followTarget));
-        }
-
-        if (helper.getCtrl<FighterMoveCtrl>() is not { } moveCtrl) return;
-        if (param.startSpeed != Vector2.Zero) moveCtrl.move(new Fix64(param.startSpeed.X) * Facing, new Fix64(param.startSpeed.Y));
-        if (param.startDamping != Vector2.Zero) moveCtrl.damping(new Fix64(param.startDamping.X), new Fix64(param.startDamping.Y));
+        if (param.moveToTarget.Enable) helper.Targets.moveToTarget(EventParamUtil.ConvertMoveToTargetParam(param.moveToTarget));
+        if (param.followTarget.Enable) helper.Targets.followTarget(EventParamUtil.ConvertFollowTargetParam(param.followTarget));
+        if (param.startSpeed != Vector2.Zero) helper.Movement.move(new Fix64(param.startSpeed.X) * Facing, new Fix64(param.startSpeed.Y));
+        if (param.startDamping != Vector2.Zero) helper.Movement.damping(new Fix64(param.startDamping.X), new Fix64(param.startDamping.Y));
     }
 
     private static void removeFighterEffect(List<FighterEffectMain> helpers, FighterEffectEventParam.RemoveOption option)

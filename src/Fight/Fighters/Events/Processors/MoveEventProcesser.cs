@@ -13,7 +13,7 @@ public sealed class MoveEventProcesser : EventProcesser<MoveEventParam>
 
     protected override void Process(MoveEventParam param)
     {
-        if (baseFighter.getCtrl<FighterMoveCtrl>() is not { } moveCtrl) return;
+        FighterMoveCtrl moveCtrl = baseFighter.Movement;
         moveHandler(moveCtrl, param);
         dashHandler(param);
         airHandler(param);
@@ -66,7 +66,7 @@ public sealed class MoveEventProcesser : EventProcesser<MoveEventParam>
     /// <summary>Steering speeds are the fighter's own times what the event says; left and right follow the general permission.</summary>
     private void airHandler(MoveEventParam param)
     {
-        if (baseFighter.getCtrl<FighterActionCtrl>()?.action is not { } action) return;
+        FighterAction action = baseFighter.Actions.action;
         if (param.allowAirMove.IsSet(out bool any)) action.allowAirMove = any;
         if (param.allowAirMoveUpDown.IsSet(out bool upDown)) action.allowAirMoveUpDown = upDown;
         if (param.allowAirMoveLR.IsSet(out bool leftRight)) action.allowAirMoveLR = leftRight;

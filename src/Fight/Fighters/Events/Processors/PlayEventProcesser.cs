@@ -9,7 +9,7 @@ public sealed class PlayEventProcesser : EventProcesser<PlayEventParam>
 {
     protected override void Process(PlayEventParam param)
     {
-        if (baseFighter.getCtrl<FighterMcCtrl>() is not { } clips) return;
+        FighterMcCtrl clips = baseFighter.Clips;
         if (param.removeSelf) Remove(param.ignoreOutEffect);
         else if (param.returnIdle) baseFighter.idle();
         else if (param.stop) Stop(clips, param.stopTime);

@@ -1,10 +1,7 @@
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Clips;
-using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Events.Variables;
-using Yearlight.Fighters.Movement;
 
 namespace Yearlight.Fighters.Events.Processors;
 
@@ -33,23 +30,23 @@ public sealed class PropertyEventProcesser : EventProcesser<PropertyEventParam>
         if (param.disCrossSameTeam.IsSet(out bool disCrossSameTeam)) fighter.disCrossSameTeam = disCrossSameTeam;
         if (param.crossAirGround.IsSet(out bool crossAirGround)) fighter.isCrossAirGround = crossAirGround;
         if (param.allowBeHit != AllowBeHitType.UNSET) fighter.isAllowBeHit = param.allowBeHit;
-        if (param.applyG.IsSet(out bool applyG)) fighter.getCtrl<FighterMoveCtrl>()?.setApplyG(applyG);
+        if (param.applyG.IsSet(out bool applyG)) fighter.Movement.setApplyG(applyG);
         if (param.shadow.IsSet(out bool shadow)) fighter.SetShadowVisible(shadow);
     }
 
     private void processBuff(FighterBuffParamVO buff)
     {
-        if (buff.action == FighterBuffAction.Unset || baseFighter.getCtrl<FighterBuffCtrl>() is not { } buffCtrl) return;
-        if (buff.action == FighterBuffAction.Add) buffCtrl.AddBuff(EventParamUtil.ConvertFighterBuffVO(buff));
-        else if (buff.type == BuffType.CUSTOM && buff.param != "") buffCtrl.RemoveCustomBuff(buff.param);
-        else buffCtrl.RemoveBuff(buff.type);
+        if (buff.action == FighterBuffAction.Unset) return;
+        if (buff.action == FighterBuffAction.Add) baseFighter.Buffs.AddBuff(EventParamUtil.ConvertFighterBuffVO(buff));
+        else if (buff.type == BuffType.CUSTOM && buff.param != "") baseFighter.Buffs.RemoveCustomBuff(buff.param);
+        else baseFighter.Buffs.RemoveBuff(buff.type);
     }
 
     private void processSteelBody(SteelBodyType steelBody)
     {
         if (steelBody == SteelBodyType.None) return;
         baseFighter.state.steelBodyType = steelBody == SteelBodyType.Over ? SteelBodyType.None : steelBody;
-        baseFighter.getCtrl<FighterEffectCtrl>()?.updateSteelBodyEffect();
+        baseFighter.Effects.updateSteelBodyEffect();
     }
 
     /// <summary>Lost energy exhausts and delays recovery, as it does when the fighter spends it.</summary>

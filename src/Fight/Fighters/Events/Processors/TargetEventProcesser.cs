@@ -9,7 +9,7 @@ public sealed class TargetEventProcesser : EventProcesser<TargetEventParam>
 {
     protected override void Process(TargetEventParam param)
     {
-        if (baseFighter.getCtrl<FighterTargetCtrl>() is not { } targetCtrl) return;
+        FighterTargetCtrl targetCtrl = baseFighter.Targets;
         baseActionHandler(targetCtrl, param);
         ctrlActionHandler(targetCtrl, param);
         if (targetCtrl.getCurrentTarget() is not { } target) return;

@@ -77,7 +77,7 @@ public static class CustomParamUtil
     /// <summary>Whom a domain means; a gauge of a side or of the game means the fighter itself.</summary>
     public static BaseFighter? getFighterByDomain(BaseFighter fighter, CustomParamDomain domain) => domain switch
     {
-        CustomParamDomain.TARGET => fighter.getCtrl<FighterTargetCtrl>()?.getCurrentTargetFighter(),
+        CustomParamDomain.TARGET => fighter.Targets.getCurrentTargetFighter(),
         CustomParamDomain.OWNER => fighter.getCtrl<FighterOwnerCtrl>()?.getOwnerFighter(),
         _ => fighter,
     };

@@ -1,8 +1,6 @@
 using Yearlight.Fighters;
 using Yearlight.Fighters.Areas;
-using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Input.Computer.Tasks;
 
@@ -22,7 +20,7 @@ public sealed class FighterTargetInRange : BaseFighterCondition
     protected override bool Check()
     {
         FighterMain fighter = aICtrl.fighter;
-        if (fighter.getCtrl<FighterMainActionCtrl>()?.action.isActive(checkAction) != true) return false;
+        if (!fighter.Actions.action.isActive(checkAction)) return false;
         if (fighter.assetSprite?.aiGroup is not { } boxes) return false;
         return (igoreContAction && fighter.state.AttackIng()) || IsInBox(boxes) || IsNear(fighter);
     }
@@ -32,8 +30,8 @@ public sealed class FighterTargetInRange : BaseFighterCondition
 
     private bool IsNear(FighterMain fighter)
     {
-        if (checkDistanceX is { From: <= 0, To: <= 0 } || fighter.getCtrl<FighterTargetCtrl>() is not { } targets) return false;
-        Vector2 distance = targets.getTargetDistance(targets.getCurrentTarget()).ToVector2();
+        if (checkDistanceX is { From: <= 0, To: <= 0 }) return false;
+        Vector2 distance = fighter.Targets.getTargetDistance(fighter.Targets.getCurrentTarget()).ToVector2();
         return checkDistanceX.Holds(distance.X) && checkDistanceY.Holds(distance.Y);
     }
 }

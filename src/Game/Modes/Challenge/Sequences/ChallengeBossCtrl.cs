@@ -2,8 +2,6 @@ using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Modes.Sequences;
 
@@ -43,7 +41,7 @@ public sealed class ChallengeBossCtrl : StepSequence
 
     private bool bossIntro()
     {
-        _boss!.getCtrl<FighterMainActionCtrl>()?.intro();
+        _boss!.Actions.intro();
         return true;
     }
 
@@ -66,7 +64,7 @@ public sealed class ChallengeBossCtrl : StepSequence
     private bool bossKOEffect()
     {
         FightScreen.Camera?.applyConfig(CameraConfType.End);
-        bool heavy = _boss!.getCtrl<FighterBehitCtrl>()?.currentHitVO?.fighterState?.BishaIng() == true;
+        bool heavy = _boss!.Hurt.currentHitVO?.fighterState?.BishaIng() == true;
         ChallengeScreen.Words?.showBossKO(heavy);
         EffectCtrl.I?.fighterDie(_boss, heavy);
         _delay = 4;

@@ -1,7 +1,6 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Actions;
 using Yearlight.Modes.Sequences;
 using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Ads.Analytics;
@@ -53,7 +52,7 @@ public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : StepSequence
             _p1.isAlive = true;
             _p1.idle();
         }
-        _p1.getCtrl<FighterMainActionCtrl>()?.win();
+        _p1.Actions.win();
         _delay = 3;
         return true;
     }
