@@ -10,7 +10,6 @@ using Yearlight.Ui.Activities.OnlineBuffs;
 using Yearlight.Ui.Activities.SignIn;
 using Yearlight.Ui.Activities.Vip;
 using Yearlight.Ui.Bindings;
-using Yearlight.Ui.Challenge;
 using Yearlight.Ui.Credits;
 using Yearlight.Ui.Pause;
 using Yearlight.Ui.Settings;
@@ -31,8 +30,6 @@ public static class GameDialogs
         manager.Register("login", static () => new LoginDialog());
         manager.Register("unlockFighter", static () => new UnLockFighterDialog());
         manager.Register(OLRoomNameDialog.Id, static () => new OLRoomNameDialog());
-        manager.Register("challengeBuffSelect", static () => new ChallengeBuffSelectUI());
-        manager.Register("challengeResult", static () => new ChallengeResultUI());
         manager.Register("day7Sign", static () => new Day7SignUI());
         manager.Register("daySign", static () => new DaySignUI());
         manager.Register("redeem", static () => new RedeemUI());

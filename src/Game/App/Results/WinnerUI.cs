@@ -3,73 +3,51 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Data.Player;
-using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 using Yearlight.Fighters.Data;
 using Yearlight.Input.Menus;
-using Yearlight.Modes;
 using Yearlight.Modes.Arcade;
 using Yearlight.Platform.Tweening;
 
 namespace Yearlight.App.Results;
 
-/// <summary>What a mission of the arcade run has brought, over the fight that was won; then on to the next one.</summary>
-public sealed class WinnerUI : MenuScreen
+/// <summary>What a mission of the arcade run has brought; then on to the next one.</summary>
+public sealed class WinnerUI : ResultScreen
 {
-    private const float Behind = 0.3f, FadeIn = 0.9f;
-
     private readonly FighterBaseParam? _fighter;
     private readonly FocusBtnScroller focusBtnScroller;
     private readonly MissionRewardBtn moreMoneyBtn, moreExpBtn;
-    private readonly ResultFigures avatars;
     private readonly ScorePanel _panel;
     private readonly LevelPanel _level;
     private readonly UiNode _words;
     private readonly Text winText;
-    private readonly UiClips _animator;
 
-    private WinnerUI(WinnerScoreVO vo)
+    private WinnerUI(WinnerScoreVO vo, List<FighterBaseParam?> fighters) : base(fighters, new Image("word-win"))
     {
-        TakesKeys = false;
-        Size = Canvas.Standard;
-        FighterGoupVO group = GameRunModel.I.fightModeData.playerGroup;
-        List<FighterBaseParam?> fighters = Fighters(group);
         _fighter = fighters.FirstOrDefault();
-
-        Add(new Shade(new Colour(0.03f, 0.03f, 0.1f, 0.5f)) { TakesPointer = true });
-        Add(new Image("ring").At(30, 110, 440, 440));
-        avatars = Add(new ResultFigures(fighters));
-        Add(new Image("word-win").At(24, 60, 400, 183));
         _words = Add(new UiNode().At(40, 596, 470, 56)).Hidden();
         _words.Add(new Image("tip").Filling());
         winText = _words.Add(new Text("", "body", "white", 0.5f) { MaxWidth = 430 }.Middle());
 
-        _panel = Add(new ScorePanel(vo).At(560, 40));
+        _panel = Add(new ScorePanel(vo));
         _level = _panel.Add(new LevelPanel().At(36, 362));
         _level.Remember(vo.beforeLv, vo.beforeExpPercent);
 
-        focusBtnScroller = Add(new FocusBtnScroller { direction = FocusBtnScroller.Direction.Horizontal }.At(0, 470, 1280, 190));
+        focusBtnScroller = Add(new FocusBtnScroller { direction = FocusBtnScroller.Direction.Horizontal }.Sized(1280, 190));
         moreMoneyBtn = focusBtnScroller.Content.Add(new RewardCard(RewardType.Ghost, vo.ghost).At(560, 6)).Button;
         moreExpBtn = focusBtnScroller.Content.Add(new RewardCard(RewardType.Exp, vo.exp).At(792, 6)).Button;
         focusBtnScroller.Content.Add(new FocusBtnImg("下一场", "CONTINUE", "l").At(1020, 90, 190, 64));
         Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "回菜单")));
-
-        _animator = Add(new UiClips());
         _animator["fadin"] = new UiClip(FadeIn, Pose).At(0.5f, ShowPopText).At(0.6f, _level.ShowBottom).AtEnd(FadInComplete);
     }
 
-    public static void Show(WinnerScoreVO vo)
-    {
-        GlobalUI.I?.SetTouchInputEnable(false);
-        FightScreen.Hud?.hideBar(animate: false);
-        GameUtils.fixTimeScale = new Fix64(Behind);
-        Canvas.Show(new WinnerUI(vo), UiOrder.Screen + 1);
-        FightScreen.Camera?.SetOffset(0.5f, 0.8f);
-    }
+    protected override UiNode Panel => _panel;
 
-    protected override void Started() => _animator.Play("fadin");
+    protected override UiNode Rewards => focusBtnScroller;
+
+    public static void Show(WinnerScoreVO vo) => Show(new WinnerUI(vo, Fighters(GameRunModel.I.fightModeData.playerGroup)));
 
     protected override void ReadKeys(MenuInput keys)
     {
@@ -81,10 +59,10 @@ public sealed class WinnerUI : MenuScreen
         else if (keys.WantsBack()) DialogManager.I?.Confirm("退出并返回主菜单？(进度已保存)", backMenu, defaultSelectYes: false);
     }
 
-    protected override void Destroyed()
+    protected override void Pose(float time)
     {
-        GameUtils.fixTimeScale = Fix64.One;
-        base.Destroyed();
+        base.Pose(time);
+        _panel.Count(Ease.OutCubic.Between(time, 0.3f, FadeIn));
     }
 
     /// <summary>The one who won, then his team. When the last two fell together, nobody stands: then the last of the team.</summary>
@@ -92,16 +70,6 @@ public sealed class WinnerUI : MenuScreen
     {
         FighterAssetParam? first = group.currentFighter ?? group.GetAllFighters()?.LastOrDefault();
         return [first?.BaseData, .. (group.GetAllFighters() ?? []).Where(fighter => fighter != first).Select(fighter => fighter?.BaseData)];
-    }
-
-    private void Pose(float time)
-    {
-        avatars.Enter(time);
-        float come = Ease.OutCubic.Between(time, 0.1f, 0.5f), below = Ease.OutCubic.Between(time, 0.25f, 0.65f);
-        (_panel.Alpha, focusBtnScroller.Alpha) = (come, below);
-        _panel.At(560 + 60 * (1 - come), 40);
-        focusBtnScroller.At(60 * (1 - below), 470);
-        _panel.Count(Ease.OutCubic.Between(time, 0.3f, FadeIn));
     }
 
     private void ShowPopText()

@@ -8,6 +8,7 @@ using Yearlight.App.Stages;
 using Yearlight.Battle;
 using Yearlight.Fighters.Areas;
 using Yearlight.Modes.Arcade;
+using Yearlight.Modes.Challenge;
 using Yearlight.Platform.Loop;
 using Yearlight.Platform.Scenes;
 using Yearlight.Player;
@@ -49,6 +50,7 @@ public static class GameStart
         host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
         if (switches.Contains("--boxes")) host.World.Add(new SceneObject("boxes", new BoxRenderer()) { SurvivesSceneChange = true });
         AcradeGameCtrl.I.ShowResult = WinnerUI.Show;
+        ChallengeService.I.ShowResult = ChallengeGameSetUI.Show;
         GameDialogs.Register(DialogManager.I!);
         DebugTools.Show(switches);
         if (switches.Contains("--ads")) DialogManager.I!.ShowDialog("adsTest");

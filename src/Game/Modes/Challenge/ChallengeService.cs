@@ -40,6 +40,9 @@ public sealed class ChallengeService
     /// <summary>An attempt was used: the stage, and how many are left today.</summary>
     public event Action<string, int>? OnChallengeCountUpdated;
 
+    /// <summary>Pays and shows what a run has brought, won or lost; the player leaves from there.</summary>
+    public Action<bool, IReadOnlyList<RewardVO>>? ShowResult { get; set; }
+
     /// <summary>Always that of the present profile.</summary>
     public ChallengeSaveData SaveData => PlayerCtrl.I.playerModel.challengeData;
 

@@ -1,8 +1,8 @@
+using Yearlight.App.Results;
 using Yearlight.Battle.Stage.Data;
 using Yearlight.Data.Challenge;
 using Yearlight.Data.Player;
 using Yearlight.Fighters.Data;
-using Yearlight.Modes.Challenge.Hud;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
 using Yearlight.Player;
@@ -51,7 +51,7 @@ public sealed class ChallengeScreenTests : IDisposable
         Begin(Stages[0]);
         RewardVO[] paid = [.. rewards.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(static words => words.Split(' '))
             .Select(static word => new RewardVO(Enum.Parse<RewardType>(word[0]), word[1]))];
-        new ChallengeGameSetUI().Show(isVictory: true, paid);
+        ChallengeGameSetUI.Show(isVictory: true, paid);
         Assert.Equal((exp, ghost), ((int)_fixture.Player.exp, _fixture.Player.ghost));
         Assert.Equal(paid.Any(static reward => reward.rewardType == RewardType.TryTicket) ? 2 : 0, _fixture.Player.tryTicket);
         Assert.Equal((2, 1), (_service.GetDailyRemainingCount("first"), _fixture.Saves));

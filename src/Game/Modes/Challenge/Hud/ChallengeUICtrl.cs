@@ -19,7 +19,7 @@ public sealed class ChallengeUICtrl : BaseGameUICtrl
     public ChallengeUICtrl()
     {
         UiNode screen = new UiNode().Sized(Canvas.Standard.X, Canvas.Standard.Y).Middle();
-        AddAll(_enemyBars.Filling(), screen, wordsCtrl, gameSetUI);
+        AddAll(_enemyBars.Filling(), screen, wordsCtrl);
         p1group.winIcon.Hidden();                  // there are no rounds
         screen.AddAll(bossHpBarGroup, p1group, challengeHUD.At(616, 10), hitsP1.At(44, 196));
     }
@@ -31,8 +31,6 @@ public sealed class ChallengeUICtrl : BaseGameUICtrl
     public ChallengeHUD challengeHUD { get; } = new();
 
     public ChallengeWordsCtrl wordsCtrl { get; } = new();
-
-    public ChallengeGameSetUI gameSetUI { get; } = new();
 
     public void Init(ChallengeStageCtrl stageCtrl, FighterMain player)
     {

@@ -61,7 +61,7 @@ public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : StepSequence
     {
         if (_isVictory) MissionReports.ChallengeWon();
         else MissionReports.FightFinished();
-        ChallengeScreen.Hud?.gameSetUI.Show(_isVictory, ChallengeService.I.GetCurrentRewards(_isVictory) ?? []);
+        ChallengeService.I.ShowResult?.Invoke(_isVictory, ChallengeService.I.GetCurrentRewards(_isVictory) ?? []);
         return true;
     }
 

@@ -2,7 +2,7 @@ using Yearlight.App.Kit.Focus;
 using Yearlight.Data.Challenge;
 using Yearlight.Modes.Challenge.Buffs;
 
-namespace Yearlight.Ui.Challenge;
+namespace Yearlight.Spare.Ui.Challenge;
 
 /// <summary>One buff that can be chosen.</summary>
 public sealed class BuffOptionUI : PointedBtn

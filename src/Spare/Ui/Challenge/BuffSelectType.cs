@@ -1,4 +1,4 @@
-namespace Yearlight.Ui.Challenge;
+namespace Yearlight.Spare.Ui.Challenge;
 
 /// <summary>What the player gets a buff for.</summary>
 public enum BuffSelectType

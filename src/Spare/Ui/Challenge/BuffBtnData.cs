@@ -1,7 +1,7 @@
 using Yearlight.App.Kit.Focus;
 using Yearlight.Modes.Challenge.Buffs;
 
-namespace Yearlight.Ui.Challenge;
+namespace Yearlight.Spare.Ui.Challenge;
 
 public sealed class BuffBtnData(ChallengeBuff buff) : FocusBtnData
 {

@@ -4,7 +4,7 @@ using Yearlight.App.Kit.Pages;
 using Yearlight.Data.Player;
 using Yearlight.Modes.Challenge;
 
-namespace Yearlight.Ui.Challenge;
+namespace Yearlight.Spare.Ui.Challenge;
 
 /// <summary>Says how a challenge went and what it paid.</summary>
 public sealed class ChallengeResultUI : DialogBase

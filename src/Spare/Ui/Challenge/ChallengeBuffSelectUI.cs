@@ -3,7 +3,7 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
 using Yearlight.Modes.Challenge.Buffs;
 
-namespace Yearlight.Ui.Challenge;
+namespace Yearlight.Spare.Ui.Challenge;
 
 /// <summary>Lets the player choose one of a few buffs, or none.</summary>
 public sealed class ChallengeBuffSelectUI : DialogBase
