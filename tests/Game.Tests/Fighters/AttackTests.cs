@@ -184,6 +184,16 @@ public sealed class AttackTests
     }
 
     [Fact]
+    public void A_super_move_waits_until_a_thrown_enemy_stands()
+    {
+        using HeadlessFight fight = CloseBy();
+        fight.Left.runData.qi = new Fix64(100);
+        Blow.From(fight.Left, hit => (hit.HurtType, hit.HitVector) = (HurtType.HurtFly, new Fix64Vector2(4, 4))).Hits(fight.Right);
+        fight.Hold("I").RunUntil(() => fight.Left.state.actionState == FighterActionState.BISHA);
+        Assert.False(fight.Right.state.isHurtFlying);
+    }
+
+    [Fact]
     public void An_air_attack_is_allowed_once_and_takes_the_air_jump()
     {
         using HeadlessFight fight = CloseBy();

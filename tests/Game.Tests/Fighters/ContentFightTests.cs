@@ -38,6 +38,22 @@ public sealed class ContentFightTests
         }
     }
 
+    /// <summary>The order in which everybody presses: the fifth blow throws, and whom it has thrown nothing reaches.</summary>
+    [Fact]
+    public void A_super_pressed_with_the_fifth_blow_takes_its_place_and_lands()
+    {
+        foreach (string name in ContentFighters.Everybody)
+        {
+            using HeadlessFight fight = ContentFighters.Fight(name, name);
+            fight.Place(-0.6f, 0.6f).Left.runData.qi = new Fix64(100);
+            for (int frame = 0; frame < 200 && fight.Left.MC!.getCurrentStateName() != "K5A"; frame++) fight.Hold(frame % 4 < 2 ? "J" : "").Run();
+            float before = (float)fight.Right.runData.hp;
+            fight.Hold("I").Run(6).Hold("").Run(90);
+            Assert.InRange((float)fight.Left.runData.qi, 0, 99);
+            Assert.InRange(before - (float)fight.Right.runData.hp, 75, 300);
+        }
+    }
+
     /// <summary>Two wild players for fifteen seconds: afterwards nothing of all that they started may be left over.</summary>
     [Fact]
     public void Whatever_keys_are_pressed_both_fighters_come_to_rest()

@@ -28,10 +28,13 @@ public sealed partial class FighterMainActionCtrl
         return true;
     }
 
-    /// <summary>A super move costs qi and fills the ghost-step gauge, unless its data says otherwise.</summary>
+    /// <summary>
+    /// A super move costs qi and fills the ghost-step gauge, unless its data says otherwise. It is too dear for an enemy whom nothing
+    /// reaches: it does not start before one of them stands.
+    /// </summary>
     public bool doBisha(FighterActionType type, int qi, bool isSuper)
     {
-        if (!TryGetAffordable(type, out FighterActionVO entry)) return false;
+        if (!TryGetAffordable(type, out FighterActionVO entry) || _fighter.Targets.AreAllThrown()) return false;
         var cost = new Fix64(qi);
         if (!entry.customLogic.customEnable && _fighter.runData.qi < cost) return false;
         if (!doAction(DoActionParamVO.Create(entry))) return false;

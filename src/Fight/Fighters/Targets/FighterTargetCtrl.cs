@@ -73,6 +73,10 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
 
     public FighterMain? getCurrentTargetFighter() => getCurrentTarget() as FighterMain;
 
+    /// <summary>All enemies fly or lie after blows that throw: nothing reaches one of them until he stands again.</summary>
+    public bool AreAllThrown() => getCurrentTargetFighter()?.state.isHurtFlying == true
+        && _targets.TrueForAll(static enemy => enemy is not FighterMain { state.isHurtFlying: false });
+
     public void setCurrentTarget(BaseFighter? target) => _currentTarget = target;
 
     public void setDirectToTarget() => MoveToTargetLogic.setDirectToTarget(_fighter, getCurrentTarget());
