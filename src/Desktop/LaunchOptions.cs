@@ -28,7 +28,8 @@ public sealed record LaunchOptions
 
     public bool FullScreen { get; private set; }
 
-    public Film? Film { get; private set; }
+    /// <summary>Written keys instead of a player.</summary>
+    public IFilm? Film { get; internal set; }
 
     /// <summary>The stage to look at.</summary>
     public string? Look { get; private set; }

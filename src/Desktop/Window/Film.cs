@@ -11,7 +11,7 @@ namespace Yearlight.Desktop.Window;
 /// It is for judging movement. The keys: "D 0-0.8 J 1-3 S+J 4-4.1", each from one second to another.
 /// With "-" for keys the game stands still after each stretch until the terminal writes the next: its seconds, then its keys.
 /// </summary>
-public sealed class Film(string folder, string keys, double seconds, int every)
+public sealed class Film(string folder, string keys, double seconds, int every) : IFilm
 {
     private const double FrameSeconds = 1 / 60.0;
 
@@ -25,10 +25,9 @@ public sealed class Film(string folder, string keys, double seconds, int every)
 
     public IDevices Devices(Clock clock) => _devices ??= new ScriptedDevices(clock);
 
-    /// <summary>A picture that nobody will see need not be drawn.</summary>
     public bool Skips => _frame > 0 && _frame % every != 0 && Time < _seconds;
 
-    /// <summary>How far the game goes on before the next picture. It runs as usual until a scene is there, and slowly until that one has its pictures.</summary>
+    /// <summary>Runs as usual until a scene is there, and slowly until that one has its pictures.</summary>
     public double Advance(double real, bool hasScene, bool isLoaded)
     {
         if (_frame < 0 && !isLoaded) return hasScene ? real / 20 : real;
@@ -43,7 +42,6 @@ public sealed class Film(string folder, string keys, double seconds, int every)
         return FrameSeconds;
     }
 
-    /// <summary>True after the last picture.</summary>
     public bool Take(GraphicsDevice device)
     {
         if (_frame >= 0 && _frame % every == 0) ScreenShots.Save(device, Path.Combine(folder, $"{_frame:0000}.png"));

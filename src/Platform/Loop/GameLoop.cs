@@ -5,7 +5,8 @@ namespace Yearlight.Platform.Loop;
 
 /// <summary>
 /// One turn for each display frame: devices are read once, fixed steps that are due run, display frame and late frame follow,
-/// then scenes change and what was destroyed is cleaned up. The host draws afterwards.
+/// then scenes change, everything new starts and settles, and what was destroyed is cleaned up. The host draws afterwards:
+/// nothing is ever seen before it has started.
 /// </summary>
 public sealed class GameLoop(Clock clock, World world, RoutineRunner routines, MainThread mainThread, SceneManager scenes)
 {
@@ -18,7 +19,7 @@ public sealed class GameLoop(Clock clock, World world, RoutineRunner routines, M
     /// <summary>After the fixed steps of a frame, before its display-frame hooks.</summary>
     public event Action? StepsDone;
 
-    /// <summary>After the late hooks: interface layout, tweens and sounds settle here.</summary>
+    /// <summary>After the late hooks and a change of scene, right before the picture: interface layout and sounds settle here.</summary>
     public event Action? FrameEnds;
 
     /// <summary>Runs one display frame that is this many seconds long.</summary>
@@ -32,8 +33,9 @@ public sealed class GameLoop(Clock clock, World world, RoutineRunner routines, M
         mainThread.RunPosted();
         routines.RunDue();
         world.Hooks.Run(HookLists.Hook.LateFrame);
-        FrameEnds?.Invoke();
         scenes.ChangeIfDue();
+        world.Hooks.RunStarts();
+        FrameEnds?.Invoke();
         world.CleanUp();
     }
 

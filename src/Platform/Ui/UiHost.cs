@@ -71,10 +71,12 @@ public sealed class UiHost
         return field;
     }
 
+    /// <summary>The window has another size, and everything has its new place at once.</summary>
     public void Resize(int width, int height)
     {
         WindowSize = Vector2.Max(new(width, height), Vector2.One);
         foreach (Canvas canvas in _canvases) canvas.Root.Size = CanvasSize;
+        LayOut();
     }
 
     /// <summary>Lays the whole interface down in canvas units, counted from the middle of the window.</summary>
@@ -113,6 +115,11 @@ public sealed class UiHost
     private void Settle()
     {
         TellWhoTypes();
+        LayOut();
+    }
+
+    private void LayOut()
+    {
         for (int i = 0; i < _canvases.Count; i++) _canvases[i].Root.Settle();
     }
 

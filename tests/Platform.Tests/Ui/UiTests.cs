@@ -1,6 +1,8 @@
 using System.Numerics;
 using Yearlight.Platform.Drawing.Painting;
 using Yearlight.Platform.Input;
+using Yearlight.Platform.Objects;
+using Yearlight.Platform.Scenes;
 
 namespace Yearlight.Platform.Ui;
 
@@ -20,6 +22,18 @@ public sealed class UiTests
         Assert.Equal(new Vector2(2000, 720), UiHost.I.CanvasSize);
         UiHost.I.Resize(640, 360);
         Assert.Equal(0.5f, UiHost.I.Density);
+    }
+
+    [Fact]
+    public void A_new_scene_has_started_and_has_its_places_before_its_first_picture()
+    {
+        Stack row = new() { Gap = 10 };
+        Late late = new();
+        _ui.Host.Scenes.Register("next", () => new OneScreen(row));
+        row.AddAll(new UiNode().Sized(100, 40), late);
+        _ui.Host.Scenes.Load("next");
+        _ui.Frame();
+        Assert.Equal((110, true), (late.Position.X - late.Size.X * late.Pivot.X, late.IsReady));
     }
 
     [Fact]
@@ -142,5 +156,17 @@ public sealed class UiTests
         long bytes = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 200; i++) Frame();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
+    }
+
+    private sealed class OneScreen(UiNode screen) : Scene
+    {
+        public override void Build(World world) => Canvas.Show(screen);
+    }
+
+    private sealed class Late : UiNode
+    {
+        public bool IsReady { get; private set; }
+
+        protected override void Started() => IsReady = true;
     }
 }

@@ -1,0 +1,51 @@
+using Microsoft.Xna.Framework.Graphics;
+using Yearlight.Platform.Drawing.Painting;
+
+namespace Yearlight.ScreenWalk;
+
+/// <summary>Keeps each picture in its full size, and all of them small on one sheet: a row for each screen.</summary>
+internal sealed class Album(string folder)
+{
+    private const int Shrink = 4, Gap = 8;
+
+    private readonly List<(string Name, List<Task<Pixels>> Pictures)> _rows = [];
+
+    public void Add(string name, Shape shape, GraphicsDevice device)
+    {
+        (int width, int height) = (device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
+        Pixels picture = new(width, height);
+        device.GetBackBufferData(picture.Data);
+        if (_rows.Count == 0 || _rows[^1].Name != name)
+        {
+            _rows.Add((name, []));
+            Console.WriteLine($"{_rows.Count,3} {name}");
+        }
+        string file = Path.Combine(folder, $"{_rows.Count:00}-{name}-{shape.Name}.png");
+        _rows[^1].Pictures.Add(Task.Run(() =>
+        {
+            picture.Save(file);
+            return picture.Shrink(Shrink);
+        }));
+    }
+
+    /// <summary>Answers the sheet's file.</summary>
+    public string Bind()
+    {
+        List<Pixels[]> rows = _rows.ConvertAll(static row => Task.WhenAll(row.Pictures).Result);
+        Pixels sheet = new(rows.Max(static row => row.Sum(static picture => picture.Width + Gap)), rows.Sum(static row => row.Max(static picture => picture.Height) + Gap));
+        int top = 0;
+        foreach (Pixels[] row in rows)
+        {
+            int left = 0;
+            foreach (Pixels picture in row)
+            {
+                sheet.Paste(picture, left, top);
+                left += picture.Width + Gap;
+            }
+            top += row.Max(static picture => picture.Height) + Gap;
+        }
+        string file = Path.Combine(folder, "sheet.png");
+        sheet.Save(file);
+        return file;
+    }
+}

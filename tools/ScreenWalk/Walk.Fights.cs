@@ -1,0 +1,170 @@
+using Yearlight.App.FightHud;
+using Yearlight.App.FrontEnd;
+using Yearlight.App.Order;
+using Yearlight.App.Results;
+using Yearlight.App.Selection;
+using Yearlight.App.Stages;
+using Yearlight.Battle;
+using Yearlight.Battle.Scenes;
+using Yearlight.Battle.View;
+using Yearlight.Engine;
+using Yearlight.Engine.Run;
+using Yearlight.Fighters;
+using Yearlight.Modes.Arcade;
+using Yearlight.Modes.Challenge;
+using Yearlight.Platform;
+using Yearlight.Platform.Input;
+using Yearlight.Platform.Ui;
+
+namespace Yearlight.ScreenWalk;
+
+internal sealed partial class Walk
+{
+    private static FightUICtrl Display => (FightUICtrl)GameCtrl.I.UICtrl!;
+
+    /// <summary>One against the computer: both sides are chosen by player 1, then the stage.</summary>
+    private async Task Selection()
+    {
+        await Choose(GameConst.GameMode.SINGLE_ACRADE);
+        await visitor.Look("select-one");
+        await visitor.Press(Key.J);
+        await visitor.Look("select-one-form");
+        await Choose(GameConst.GameMode.TEAM_ACRADE);
+        await Pick(1);
+        await visitor.Look("select-one-team");
+        await Choose(GameConst.GameMode.TEAM_VS_CPU);
+        await Pick(3);
+        await visitor.Wait(1);
+        await visitor.Look("select-two-assist");
+        await Choose(GameConst.GameMode.SINGLE_VS_2P);
+        await visitor.Look("select-two");
+        await visitor.Press(Key.J);
+        await visitor.Press(Key.Numpad1);
+        await visitor.Look("select-two-form");
+    }
+
+    /// <summary>From the choice to the end of a single fight.</summary>
+    private async Task Fight()
+    {
+        await Choose(GameConst.GameMode.SINGLE_VS_CPU);
+        for (int pick = 0; pick < 4; pick++)
+        {
+            await Pick(1);
+            await visitor.Wait(1);
+        }
+        await visitor.Look("select-stage");
+        await visitor.Press(Key.J);
+        await visitor.Until(static () => GameHost.I.Scenes.Active == OrderStage.Name, "the order screen");
+        await visitor.Wait(0.8);
+        await visitor.Look("order-single");
+        await visitor.Until(static () => GameHost.I.Scenes.Active == FightStage.Name, "the fight");
+        await LookAtFight("fight");
+        GameCtrl.I.PauseGame();
+        await visitor.Wait(0.5);
+        await visitor.Look("pause");
+        await visitor.Press(Key.S, Key.J);
+        await visitor.Look("pause-moves");
+        await visitor.Press(Key.K, Key.S, Key.S, Key.S, Key.J);
+        await visitor.Look("pause-leave");
+    }
+
+    private async Task Team()
+    {
+        await Choose(GameConst.GameMode.TEAM_VS_2P);
+        for (int i = 0; i < 4; i++)
+        {
+            await Pick(1);
+            await visitor.Press(Key.Numpad1, Key.Numpad1, Key.RightArrow);
+        }
+        await visitor.Wait(1);
+        await visitor.Press(Key.J);
+        await visitor.Until(static () => GameHost.I.Scenes.Active == OrderStage.Name, "the order screen");
+        await visitor.Wait(1);
+        await visitor.Press(Key.J);
+        await visitor.Look("order-team");
+        await visitor.Press(Key.J, Key.Numpad1, Key.Numpad1);
+        await visitor.Until(static () => GameHost.I.Scenes.Active == FightStage.Name, "the fight");
+        await LookAtFight("fight-team");
+    }
+
+    private async Task Results()
+    {
+        await Choose(GameConst.GameMode.SINGLE_ACRADE);
+        await Pick(1);
+        await visitor.Wait(1);
+        await Pick(1);
+        await visitor.Until(static () => GameHost.I.Scenes.Active == FightStage.Name, "the fight");
+        await visitor.Wait(6);
+        await visitor.Look("fight-arcade");
+        GameRunModel.I.fightModeData.playerWin = true;
+        AcradeGameCtrl.I.onGameFinish();
+        await visitor.Wait(1.4);
+        await visitor.Look("arcade-result");
+        await visitor.Press(Key.J);
+        await visitor.Look("arcade-unrewarded");
+        await CloseAll();
+        GlobalCtrl.I.LoadScene("AllPassStage");
+        await visitor.Wait(3);
+        await visitor.Look("all-pass");
+        await visitor.Until(static () => UiHost.I.Canvases.Any(static canvas => canvas.Content is AllPassEndUI), "the end of the run");
+        await visitor.Wait(1.5);
+        await visitor.Look("all-pass-end");
+    }
+
+    private async Task Challenge()
+    {
+        GlobalCtrl.I.LoadScene("ChallengeSelect");
+        await visitor.Arrive("ChallengeSelect");
+        await visitor.Look("challenge-list");
+        await visitor.Press(Key.J);
+        await visitor.Until(static () => GameHost.I.Scenes.Active == "ChallengeState", "the challenge");
+        await visitor.Wait(5);
+        await visitor.Look("challenge-fight");
+    }
+
+    private async Task Online()
+    {
+        GlobalCtrl.I.LoadScene("OLScene");
+        await visitor.Arrive("OLScene");
+        await visitor.Look("online");
+        await CloseAll();
+        await visitor.Press(Key.J);
+        await visitor.Wait(1);
+        await visitor.Look("online-hall");
+    }
+
+    private async Task Tools()
+    {
+        await visitor.Wait(0);
+    }
+
+    private async Task Choose(GameConst.GameMode mode)
+    {
+        GameRunModel.I.gameMode = mode;
+        GlobalCtrl.I.LoadScene("EmptyStage");
+        await visitor.Wait(0.1);
+        GlobalCtrl.I.LoadScene(SelectStage.Name);
+        await visitor.Arrive(SelectStage.Name);
+    }
+
+    /// <summary>Somebody is picked with two presses: his form may be chosen in between.</summary>
+    private async Task Pick(int count)
+    {
+        for (int i = 0; i < count; i++) await visitor.Press(Key.J, Key.J, Key.D);
+    }
+
+    private async Task LookAtFight(string name)
+    {
+        await visitor.Wait(2.2);
+        await visitor.Look(name + "-round");
+        await visitor.Wait(5);
+        foreach (FighterMain fighter in GameCtrl.I.spritesCtrl.GetGameSprites().OfType<FighterMain>().ToArray())
+        {
+            for (int i = 0; i < 12; i++) fighter.runData.addHits();
+            Display.showHits(fighter, 12);
+            Display.ShowSpWord(fighter, SpWordType.COUNTER);
+        }
+        await visitor.Wait(0.5);
+        await visitor.Look(name);
+    }
+}
