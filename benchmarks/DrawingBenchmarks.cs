@@ -41,7 +41,7 @@ internal static class DrawingBenchmarks
         World.Clear();
         Interface.Clear();
         shot.Gather(host.World);
-        shot.Paint(World, camera, 0);
+        shot.Paint(World, camera);
         UiHost.I.Paint(Interface);
     }
 

@@ -40,7 +40,7 @@ internal static class ViewBenchmarks
                 fight.Game.Host.Loop.Turn(1 / 60.0);
                 brush.Clear();
                 shot.Gather(fight.World);
-                shot.Paint(brush, camera, 0);
+                shot.Paint(brush, camera);
             }
         });
         Console.WriteLine($"{brush.QuadCount} rectangles in {frame / 1e6:N3} ms.");

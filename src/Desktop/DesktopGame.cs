@@ -77,7 +77,7 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
         if (Options.Film?.Skips == true) return;
         (int width, int height) = (GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
         _world.Scale = _window.RenderScale;
-        _world.Paint(Host.World, (float)Host.Clock.Time, width, height);
+        _world.Paint(Host.World, width, height);
         foreach (IOverlayPainter overlay in Overlays) overlay.Paint(Drawer, width, height);
         _shots.Update(GraphicsDevice, Host.Clock.Time, IsLoaded, Drawer.Textures);
         if (Options.Film?.Take(GraphicsDevice) == true) Exit();

@@ -32,9 +32,6 @@ public sealed class BrushDrawer
 
     public ShaderLibrary Shaders { get; }
 
-    /// <summary>Seconds, for shaders that move.</summary>
-    public float Time { get; set; }
-
     /// <summary>Draws everything in a brush.</summary>
     /// <param name="toPixels">From the brush's space to pixels of the viewport, y down.</param>
     public void Draw(Brush brush, in Matrix toPixels)
@@ -85,7 +82,7 @@ public sealed class BrushDrawer
 
     private void Prepare(Shader shader, Material? material, Texture2D texture)
     {
-        shader.SetPicture(texture, Time);
+        shader.SetPicture(texture);
         if (material != null)
             foreach ((string name, System.Numerics.Vector4 value) in material.Parameters) shader.Set(name, value);
         shader.Apply();

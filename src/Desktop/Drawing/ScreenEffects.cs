@@ -9,7 +9,7 @@ internal sealed class ScreenEffects(BrushDrawer drawer)
 {
     private readonly VertexPositionColorTexture[] _corners = new VertexPositionColorTexture[4];
     private readonly RenderTarget2D?[] _targets = new RenderTarget2D?[2];
-    private readonly List<(PostEffect Effect, float Weight)> _due = [];
+    private readonly List<Pass> _due = [];
     private int _current;
 
     private GraphicsDevice Device => drawer.Device;
@@ -30,12 +30,12 @@ internal sealed class ScreenEffects(BrushDrawer drawer)
     public void Apply(IReadOnlyList<PostVolume> volumes, bool onlyStage)
     {
         Collect(volumes, onlyStage);
-        foreach ((PostEffect effect, float weight) in _due)
+        foreach (Pass pass in _due)
         {
             RenderTarget2D from = _targets[_current]!;
             _current = 1 - _current;
             Device.SetRenderTarget(_targets[_current]);
-            Copy(from, from.Width, from.Height, effect, weight);
+            Copy(from, from.Width, from.Height, pass);
         }
     }
 
@@ -48,11 +48,10 @@ internal sealed class ScreenEffects(BrushDrawer drawer)
             RenderTarget2D from = _targets[_current]!;
             _current = 1 - _current;
             Device.SetRenderTarget(_targets[_current]);
-            Copy(from, from.Width, from.Height, _due[i].Effect, _due[i].Weight);
+            Copy(from, from.Width, from.Height, _due[i]);
         }
         Device.SetRenderTarget(null);
-        (PostEffect? last, float lastWeight) = _due.Count > 0 ? _due[^1] : (null, 0f);
-        Copy(_targets[_current]!, width, height, last, lastWeight);
+        Copy(_targets[_current]!, width, height, _due.Count > 0 ? _due[^1] : null);
     }
 
     private void Collect(IReadOnlyList<PostVolume> volumes, bool onlyStage)
@@ -61,20 +60,21 @@ internal sealed class ScreenEffects(BrushDrawer drawer)
         foreach (PostVolume volume in volumes)
             if (volume.OnlyStage == onlyStage)
                 foreach (PostEffect effect in volume.Profile!.Effects)
-                    _due.Add((effect, Math.Clamp(volume.Weight, 0, 1) * effect.Strength));
+                    _due.Add(new Pass(effect, Math.Clamp(volume.Weight, 0, 1) * effect.Strength, volume.Time));
     }
 
-    private void Copy(Texture2D from, int width, int height, PostEffect? effect, float weight)
+    private void Copy(Texture2D from, int width, int height, Pass? pass)
     {
         drawer.SetStates();
         Device.BlendState = BlendState.Opaque;
         drawer.Begin(Matrix.Identity);
-        string name = effect == null ? "" : "screen/" + effect.Name;
-        if (effect != null && drawer.Shaders.Get(name) is { } shader)
+        string name = "screen/" + pass?.Effect.Name;
+        if (pass is { } asked && drawer.Shaders.Get(name) is { } shader)
         {
-            shader.SetPicture(from, drawer.Time);
-            shader.Set("Strength", new(weight, 0, 0, 0));
-            shader.Set("Centre", new(effect.Centre.X, 1 - effect.Centre.Y, 0, 0));
+            shader.SetPicture(from);
+            shader.Set(ShaderSource.Time, new(asked.Time, 0, 0, 0));
+            shader.Set("Strength", new(asked.Weight, 0, 0, 0));
+            shader.Set("Centre", new(asked.Effect.Centre.X, 1 - asked.Effect.Centre.Y, 0, 0));
             shader.Apply();
         }
         Device.Textures[0] = from;
@@ -84,9 +84,12 @@ internal sealed class ScreenEffects(BrushDrawer drawer)
         {
             Device.DrawUserPrimitives(PrimitiveType.TriangleStrip, _corners, 0, 2);
         }
-        catch (InvalidOperationException failure) when (effect != null)
+        catch (InvalidOperationException failure) when (pass != null)
         {
             drawer.Shaders.Refuse(name, failure);
         }
     }
+
+    /// <summary>One effect that is still to be laid over the picture.</summary>
+    private readonly record struct Pass(PostEffect Effect, float Weight, float Time);
 }

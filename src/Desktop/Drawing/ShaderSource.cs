@@ -9,7 +9,7 @@ namespace Yearlight.Desktop.Drawing;
 /// </summary>
 internal sealed partial class ShaderSource
 {
-    /// <summary>Known to every shader: one pixel of the picture in Uv and its size in pixels, and the time in seconds.</summary>
+    /// <summary>Known to every shader: one pixel of the picture in Uv and its size in pixels; effects over the picture also know their own time in seconds.</summary>
     public const string Pixel = "Pixel", Time = "Time";
 
     private const string Head = """

@@ -20,19 +20,18 @@ internal sealed class WorldPainter(BrushDrawer drawer)
     /// <summary>Part of the window's resolution in which the world is drawn.</summary>
     public float Scale { get; set; } = 1;
 
-    public void Paint(World world, float time, int width, int height)
+    public void Paint(World world, int width, int height)
     {
-        drawer.Time = time;
         _shot.Gather(world);
         SetUp(_shot.Cameras, width, height);
         bool isDirect = _shot.Volumes.Count == 0 && Scale >= 1;
         (int Width, int Height) size = isDirect ? (width, height) : ((int)(width * Scale), (int)(height * Scale));
         if (!isDirect) _effects.Begin(size.Width, size.Height);
         drawer.Device.Clear(Color.Black);
-        PaintLayers(0, SortingLayers.EffectBackground, time, size);
+        PaintLayers(0, SortingLayers.EffectBackground, size);
         if (!isDirect) _effects.Apply(_shot.Volumes, onlyStage: true);
-        PaintLayers(SortingLayers.EffectBackground + 1, SortingLayers.EffectFront, time, size);
-        PaintLayers(SortingLayers.EffectFront + 1, int.MaxValue, time, size);
+        PaintLayers(SortingLayers.EffectBackground + 1, SortingLayers.EffectFront, size);
+        PaintLayers(SortingLayers.EffectFront + 1, int.MaxValue, size);
         if (!isDirect) _effects.Finish(_shot.Volumes, width, height);
     }
 
@@ -46,13 +45,13 @@ internal sealed class WorldPainter(BrushDrawer drawer)
         }
     }
 
-    private void PaintLayers(int from, int to, float time, (int Width, int Height) size)
+    private void PaintLayers(int from, int to, (int Width, int Height) size)
     {
         for (int i = 0; i < _shot.Cameras.Count; i++)
         {
             Camera camera = _shot.Cameras[i];
             _brush.Clear();
-            _shot.Paint(_brush, camera, time, from, to);
+            _shot.Paint(_brush, camera, from, to);
             drawer.Device.Viewport = ViewportOf(camera, size);
             if (from == 0 && camera.Background is { } colour) Fill(colour);
             drawer.Draw(_brush, ToPixels(camera));

@@ -37,6 +37,7 @@ public sealed partial class GameCtrl
         if (!_isReady || _paused) return;
         logicLoopTimes = 1;
         while (renderGame() == RenderStatus.RUNNING_IMMEDIATE && ++logicLoopTimes <= MaxLogicFrames) { }
+        _objects.CountDown(Platform.Loop.Clock.FixedDelta);
     }
 
     protected override void DisplayFrame()
@@ -88,7 +89,6 @@ public sealed partial class GameCtrl
         _gameModeCtrl?.afterRender();
         GameUtils.BeginClosing();
         physics.RenderAfter();
-        _objects.CountDown(Platform.Loop.Clock.FixedDelta);
         GameHost.I.World.CleanUp();
         HitVO.TakeBackForgotten();
     }

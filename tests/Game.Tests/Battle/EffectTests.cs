@@ -109,15 +109,15 @@ public sealed class EffectTests : IDisposable
         Director.endEffect(EffectRunType.BUFF, _fight.Left);
         Director.endEffect(EffectRunType.BUFF, _fight.Left);
         Assert.False(picture.Loops);
-        _fight.Run(30);
+        _fight.RunSteps(30);
         Assert.True(worn.Owner.ActiveSelf, "it runs out for a second");
-        _fight.Run(2);
+        _fight.RunSteps(2);
         Assert.False(worn.Owner.ActiveSelf);
         Assert.True(picture.Loops);
 
         Director.doEffectBuff(aura, _fight.Right, -1);
         Assert.Same(worn, Assert.Single(Director.EffectMainManager.GetAllEffects()));
-        _fight.Run(60);
+        _fight.RunSteps(60);
         Assert.True(worn.Owner.ActiveSelf, "what was to be released in its first life stays in its second");
     }
 
@@ -146,7 +146,7 @@ public sealed class EffectTests : IDisposable
             for (int frame = 0; frame < frames; frame++)
             {
                 if (frame % 10 == 0) Director.doEffect(EffectRunType.HIT, spark, new Vector3(frame % 7, 1, 0), 1, fight.Right, -1);
-                GameCtrl.I.renderGame();
+                fight.RunSteps(1);
             }
             return GC.GetAllocatedBytesForCurrentThread() - before;
         }

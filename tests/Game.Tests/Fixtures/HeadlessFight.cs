@@ -11,6 +11,7 @@ using Yearlight.Fighters.Data;
 using Yearlight.Input;
 using Yearlight.Input.Sources;
 using Yearlight.Platform;
+using Yearlight.Platform.Loop;
 using Yearlight.Platform.Objects;
 
 namespace Yearlight.Fixtures;
@@ -53,6 +54,14 @@ public sealed class HeadlessFight : IDisposable
     public HeadlessFight Run(int frames = 1)
     {
         for (int i = 0; i < frames; i++) GameCtrl.I.renderGame();
+        return this;
+    }
+
+    /// <summary>Runs fixed steps with all that belongs to them, such as the time for which ended effects run out.</summary>
+    public HeadlessFight RunSteps(int steps)
+    {
+        Clock clock = _host.Clock;
+        for (int i = 0; i < steps; i++) _host.Loop.Turn(clock.FixedTime + Clock.FixedDelta - clock.Time + 1e-9);
         return this;
     }
 

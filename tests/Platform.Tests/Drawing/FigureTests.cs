@@ -125,7 +125,7 @@ public sealed class FigureTests : IDisposable
         var shot = new Shot();
         var brush = new Brush();
         shot.Gather(world);
-        shot.Paint(brush, new SceneObject("camera", new Camera()).Get<Camera>()!, 0);
+        shot.Paint(brush, new SceneObject("camera", new Camera()).Get<Camera>()!);
         return brush;
     }
 

@@ -63,7 +63,7 @@ public class ShotTests
         _drawn.Clear();
         var shot = new Shot();
         shot.Gather(_world);
-        shot.Paint(new Brush(), _camera, 0);
+        shot.Paint(new Brush(), _camera);
     }
 
     private sealed class Probe(List<string> drawn) : SceneRenderer

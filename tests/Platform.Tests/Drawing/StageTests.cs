@@ -58,7 +58,7 @@ public sealed class StageTests : IDisposable
         var shot = new Shot();
         var brush = new Brush();
         shot.Gather(world);
-        shot.Paint(brush, camera, 0);
+        shot.Paint(brush, camera);
         Vertex[] lowerLeft = [brush.Vertices[2], brush.Vertices[6]];
         return (Flat(lowerLeft[0]), Flat(lowerLeft[1]));
     }

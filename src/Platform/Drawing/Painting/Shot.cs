@@ -38,10 +38,10 @@ public sealed class Shot
     }
 
     /// <summary>Paints what lies on the camera's layers, in a range of sorting layers.</summary>
-    public void Paint(Brush brush, Camera camera, float time, int fromLayer = 0, int toLayer = int.MaxValue)
+    public void Paint(Brush brush, Camera camera, int fromLayer = 0, int toLayer = int.MaxValue)
     {
         Vector3 middle = camera.Transform.Position;
-        brush.View = new View(new Vector2(middle.X, middle.Y), new Vector2(camera.OrthographicSize * camera.Aspect, camera.OrthographicSize), time);
+        brush.View = new View(new Vector2(middle.X, middle.Y), new Vector2(camera.OrthographicSize * camera.Aspect, camera.OrthographicSize));
         Colour shade = _light?.Shade ?? Colour.White;
         for (int i = 0; i < _items.Count; i++)
         {

@@ -5,8 +5,7 @@ namespace Yearlight.Platform.Drawing.Painting;
 /// <summary>What a camera looks at in one frame.</summary>
 /// <param name="Middle">The place in the middle of the picture.</param>
 /// <param name="HalfSize">Units from there to its edges.</param>
-/// <param name="Time">Seconds of display time, for everything that moves by itself.</param>
-public readonly record struct View(Vector2 Middle, Vector2 HalfSize, float Time)
+public readonly record struct View(Vector2 Middle, Vector2 HalfSize)
 {
     /// <summary>The floor line lies this part of half the height below the middle while the camera rests.</summary>
     public const float FloorLine = 0.6611f;

@@ -13,6 +13,14 @@ public sealed class PostVolume : Component
     /// <summary>Higher ones are laid over lower ones.</summary>
     public int Priority { get; set; }
 
+    /// <summary>How fast the effects move; 0 stands still.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Seconds in their own time.</summary>
+    public float Time { get; private set; }
+
     /// <summary>Spares the fighters: only what lies behind them changes.</summary>
     public bool OnlyStage { get; set; }
+
+    protected internal override void DisplayFrame() => Time += GameHost.I.Clock.DisplayDelta * Speed;
 }

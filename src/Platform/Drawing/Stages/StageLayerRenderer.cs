@@ -7,7 +7,7 @@ namespace Yearlight.Platform.Drawing.Stages;
 /// Shows a painted layer. Its place follows from the camera alone: whoever moves the object for parallax
 /// changes nothing, so that layers and floor always fit together.
 /// </summary>
-public sealed class StageLayerRenderer : SceneRenderer
+public sealed class StageLayerRenderer : StageRenderer
 {
     public StageLayerRenderer(StageLayer layer)
     {
@@ -19,5 +19,5 @@ public sealed class StageLayerRenderer : SceneRenderer
 
     public override IEnumerable<Picture> Pictures => Layer.Pictures;
 
-    protected internal override void Paint(Brush brush) => Layer.Paint(brush);
+    protected internal override void Paint(Brush brush) => Layer.Paint(brush, Time);
 }

@@ -12,9 +12,9 @@ internal sealed class StagePart(StageIndex.Part data, Picture picture)
 
     public Picture Picture => picture;
 
-    public void Paint(Brush brush, in Matrix3x2 layer)
+    public void Paint(Brush brush, in Matrix3x2 layer, float time)
     {
-        float time = brush.View.Time, turn = time / data.Period + data.Phase, wave = MathF.Sin(turn * MathF.Tau);
+        float turn = time / data.Period + data.Phase, wave = MathF.Sin(turn * MathF.Tau);
         brush.Place = Pose(turn, wave) * layer;
         float strength = data.Motion == PartMotion.Flicker ? 1 - data.Amount * (0.5f + 0.5f * wave) : 1;
         brush.Draw(picture, new Area(Frame(time) * _frameWidth, 0, _frameWidth, _height),

@@ -34,7 +34,8 @@ internal sealed class VolumeEffectMain(PostVolume volume)
     {
         if (!volume.IsEnabled) Show(camera);
         bool ignoresTime = _request.overrideTime ? _request.ingoreTimescale : _define!.ingoreTimeScale;
-        _fade.Move(ignoresTime ? GameHost.I.Clock.DisplayDelta : GameUtils.getGameDeltaTime());
+        volume.Speed = ignoresTime ? 1 : (float)GameUtils.getGameTimeScale();
+        _fade.Move(GameHost.I.Clock.DisplayDelta * volume.Speed);
         volume.Weight = _fade.Strength * _define!.weight;
         return !_fade.IsDone;
     }
