@@ -116,8 +116,7 @@ internal static class OpponentBenchmarks
 
     internal static (double Dealt, double Taken) Play(HeadlessFight fight, AILevel left, AILevel right, int frameRate, int seed, PersonSkill? skill)
     {
-        GlobalModel.I.fighterAI = new TextAsset("fighterAI", Data("fighterAI.json"));
-        GlobalModel.I.fighterAILevelConfigModel = RecordReader.Read<FighterAILevelConfigModel>(new RecordText("aiLevels", Data("aiLevels.json")), strict: true);
+        ReadOpponent();
         FighterAICtrl.Chance = new Random(seed);
         Drive(fight.Left, left);
         if (right != AILevel.NONE) Drive(fight.Right, right);
@@ -137,10 +136,17 @@ internal static class OpponentBenchmarks
 
     private static void Count(FighterActionState state) => Done[state] = Done.GetValueOrDefault(state) + 1;
 
+    /// <summary>What the computer opponent knows, as it stands in the folder "content".</summary>
+    internal static void ReadOpponent()
+    {
+        GlobalModel.I.fighterAI = new TextAsset("fighterAI", Data("fighterAI.json"));
+        GlobalModel.I.fighterAILevelConfigModel = RecordReader.Read<FighterAILevelConfigModel>(new RecordText("aiLevels", Data("aiLevels.json")), strict: true);
+    }
+
     private static byte[] Data(string file, [CallerFilePath] string here = "") =>
         File.ReadAllBytes(Path.Combine(Path.GetDirectoryName(here)!, "../content/data", file));
 
-    private static void Drive(FighterMain fighter, AILevel level)
+    internal static void Drive(FighterMain fighter, AILevel level)
     {
         fighter.inputer = new AIInput();
         FighterAICtrl ai = fighter.Owner.GetOrAdd<FighterAICtrl>();

@@ -16,6 +16,7 @@ Dictionary<string, Action<string[]>> commands = new()
     ["frame"] = _ => FrameBenchmarks.Run(),
     ["drawing"] = _ => DrawingBenchmarks.Run(),
     ["view"] = _ => ViewBenchmarks.Run(),
+    ["camera"] = _ => CameraBenchmarks.Run(),
     ["opponents"] = OpponentBenchmarks.Run,
     ["ties"] = TieBenchmarks.Run,
     ["challenges"] = _ => ChallengeBenchmarks.Run(),

@@ -2,9 +2,11 @@ using System.Numerics;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Stage;
+using Yearlight.Battle.Templates;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
+using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
@@ -12,6 +14,7 @@ using Yearlight.Fighters.Events.Model;
 using Yearlight.Fixtures;
 using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Drawing.Screen;
+using Yearlight.Platform.Drawing.Stages;
 using Yearlight.Platform.Objects;
 
 namespace Yearlight.Battle;
@@ -56,6 +59,29 @@ public sealed class FightSceneTests : IDisposable
     }
 
     [Fact]
+    public void Snow_and_banners_stand_still_with_the_fight_and_slow_down_with_it()
+    {
+        GameAssets.Install();
+        FightTemplates.Install();
+        using WatchedFight fight = new(stage: AssetIds.Find<Template>("harps"));
+        List<StageRenderer> moving = fight.World.FindAll<StageRenderer>();
+        float Passed()
+        {
+            float before = moving[^1].Time;
+            fight.Game.RunSteps(30);
+            Assert.All(moving, one => Assert.Equal(moving[^1].Time, one.Time, 3));
+            return moving[^1].Time - before;
+        }
+
+        EffectCtrl.I.slowDown(0, 0.5f);
+        fight.Game.RunSteps(1);
+        Assert.Equal(0.495f, Passed(), 3);
+        GameCtrl.I.PauseGame();
+        fight.Game.RunSteps(1);
+        Assert.Equal(0, Passed());
+    }
+
+    [Fact]
     public void The_picture_is_14_to_20_units_wide_and_shows_both_fighters()
     {
         FighterMain left = _fight.Mode.Fighters[0], right = _fight.Mode.Fighters[1];
@@ -75,6 +101,28 @@ public sealed class FightSceneTests : IDisposable
                 Assert.InRange(seen.Y, 0.03f, 0.97f);
             }
         }
+    }
+
+    /// <summary>The highest jump of the game, in its own time. Whoever is followed alone still sees who waits on the floor.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_high_jump_loses_neither_the_one_who_jumps_nor_the_one_below(bool isFollowedAlone)
+    {
+        GameAssets.Install();
+        _fight.Camera.applyConfig(Bundles.Find("gamedata")!.Get<CameraConfig>("CameraConfig")!.GetConfig(CameraConfType.Fight)!);
+        FighterMain jumper = _fight.Mode.Fighters[0], other = _fight.Mode.Fighters[1];
+        if (isFollowedAlone) _fight.Camera.setFocusItems([jumper.Transform], update: true);
+        _fight.Game.RunFrames(60);
+        int lost = 0;
+        for (int frame = 0; frame <= 72; frame++)
+        {
+            jumper.SetPos(new Fix64Vector2(-2.5f, 7.5f * MathF.Sin(frame / 72f * MathF.PI)));
+            _fight.Game.RunFrames(1);
+            float head = Lens.WorldToViewport(jumper.Transform.Position + new Vector3(0, 2, 0)).Y, feet = Lens.WorldToViewport(other.Transform.Position).Y;
+            if (head > 0.86f || feet < 0) lost++;
+        }
+        Assert.InRange(lost, 0, 6);
     }
 
     [Fact]

@@ -40,7 +40,11 @@ public sealed class CameraCtrl(Camera camera) : Component
     /// <summary>Takes the bounds of the stage and stands where the fight begins.</summary>
     public void InitCamera()
     {
-        if (GameCtrl.I?.spritesCtrl?.map is { } map) setBounds((float)map.left, (float)map.right, (float)map.bottom);
+        if (GameCtrl.I?.spritesCtrl?.map is { } map)
+        {
+            setBounds((float)map.left, (float)map.right, (float)map.bottom);
+            mainCamera.Floor = (float)map.mapFloorY;
+        }
         _focusingOne = null;
         UpdateScreenRatio();
         mainCamera.Jump();

@@ -6,13 +6,16 @@ public sealed class FollowCamera(Camera camera)
     /// <summary>Half the height at which a fight starts: 17 units across.</summary>
     public const float StartSize = 4.78f;
 
-    /// <summary>Room around the outermost targets.</summary>
-    private static readonly Vector2 Margin = new(5f, 3.2f);
+    /// <summary>Room beside the outermost targets, together, and above the highest one.</summary>
+    private static readonly Vector2 Margin = new(5, 0.5f);
 
     private const float FighterHeight = 2.1f, UsualAspect = 16 / 9f;
 
-    /// <summary>Between the middle and the edges, in half heights: the bars of a fight begin there, and feet are still seen there.</summary>
-    private const float Bars = 0.74f, Feet = 0.92f;
+    /// <summary>Between the middle and the edges, in half heights: the gauges of a fight end there, and feet are still seen there.</summary>
+    private const float Gauges = 0.7f, Feet = 0.92f;
+
+    /// <summary>Somebody is about to leave the picture: the camera then lags behind by this part of its usual time.</summary>
+    private const float Hurry = 0.25f;
 
     private readonly List<Transform> _targets = [];
     private readonly CameraShake _shake = new();
@@ -40,6 +43,9 @@ public sealed class FollowCamera(Camera camera)
 
     /// <summary>The lowest place that the picture may show.</summary>
     public float Bottom { get; set; }
+
+    /// <summary>Where fighters stand. Whoever is followed alone has to see who waits for him there.</summary>
+    public float Floor { get; set; }
 
     public IReadOnlyList<Transform> Targets => _targets;
 
@@ -73,18 +79,29 @@ public sealed class FollowCamera(Camera camera)
     public void Move(float seconds)
     {
         _targets.RemoveAll(static target => !target.Owner.Exists);
-        MoveSize(seconds);
+        float lag = IsLosingSomebody() ? Hurry : 1;
+        MoveSize(seconds, lag);
         Vector3 at = camera.Transform.LocalPosition;
         if (_targets.Count > 0)
         {
             Vector3 wanted = Bounded(Wanted());
-            at = new Vector3(_x.Follow(at.X, wanted.X, FollowSmoothness.X, seconds), _y.Follow(at.Y, wanted.Y, FollowSmoothness.Y, seconds), at.Z);
+            at = new Vector3(_x.Follow(at.X, wanted.X, FollowSmoothness.X * lag, seconds), _y.Follow(at.Y, wanted.Y, FollowSmoothness.Y * lag, seconds), at.Z);
         }
         camera.Transform.LocalPosition = Bounded(at);
         camera.Shake = _shake.Move(seconds);
     }
 
-    private void MoveSize(float seconds)
+    private bool IsLosingSomebody()
+    {
+        if (!ZoomsToFit || _targets.Count == 0) return false;
+        (Vector2 low, Vector2 high) = Extent();
+        Vector3 middle = camera.Transform.LocalPosition;
+        float size = camera.OrthographicSize, across = size * camera.Aspect;
+        return high.Y + FighterHeight > middle.Y + Gauges * size || low.Y < middle.Y - Feet * size
+            || low.X < middle.X - across || high.X > middle.X + across;
+    }
+
+    private void MoveSize(float seconds, float lag)
     {
         if (_sizeTime < _sizeSeconds)
         {
@@ -95,7 +112,7 @@ public sealed class FollowCamera(Camera camera)
         else if (ZoomsToFit && _targets.Count > 0)
         {
             float size = camera.OrthographicSize, fitting = FittingSize();
-            camera.OrthographicSize = _zoom.Follow(size, fitting, fitting < size ? ZoomInSmoothness : ZoomOutSmoothness, seconds);
+            camera.OrthographicSize = _zoom.Follow(size, fitting, fitting < size ? ZoomInSmoothness : ZoomOutSmoothness * lag, seconds);
         }
     }
 
@@ -104,19 +121,19 @@ public sealed class FollowCamera(Camera camera)
         (Vector2 low, Vector2 high) = Extent();
         Vector2 room = high - low + Margin;
         float widest = StartSize * MaxZoomOut * MathF.Max(1, UsualAspect / camera.Aspect);      // a narrow window shows as much of the floor
-        return Math.Clamp(MathF.Max(room.X / camera.Aspect, room.Y) / 2, StartSize / MaxZoomIn, widest);
+        return Math.Clamp(MathF.Max(room.X / (2 * camera.Aspect), (room.Y + FighterHeight) / (Gauges + Feet)), StartSize / MaxZoomIn, widest);
     }
 
     /// <summary>
     /// Standing fighters have the floor on the picture's floor line. The camera rises with those in the air,
-    /// but less than they do, so that the one on the floor stays in view. Who flies high does so below the bars, where there is room.
+    /// but less than they do, so that the one on the floor stays in view. Who flies high does so below the gauges, where there is room.
     /// </summary>
     private Vector3 Wanted()
     {
         (Vector2 low, Vector2 high) = Extent();
         float size = camera.OrthographicSize;
         float middle = size * Platform.Drawing.Painting.View.FloorLine + 0.6f * low.Y + 0.2f * (high.Y - low.Y);
-        middle = MathF.Max(middle, MathF.Min(high.Y + FighterHeight - Bars * size, low.Y + Feet * size));
+        middle = MathF.Max(middle, MathF.Min(high.Y + FighterHeight - Gauges * size, low.Y + Feet * size));
         return new Vector3((low.X + high.X) / 2 + FollowOffset.X, middle + FollowOffset.Y, camera.Transform.LocalPosition.Z);
     }
 
@@ -130,6 +147,7 @@ public sealed class FollowCamera(Camera camera)
             low = Vector2.Min(low, new Vector2(place.X, place.Y));
             high = Vector2.Max(high, new Vector2(place.X, place.Y));
         }
+        if (ZoomsToFit && _targets.Count == 1) low.Y = MathF.Min(low.Y, Floor);
         return (low, high);
     }
 
