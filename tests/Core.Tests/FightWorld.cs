@@ -55,7 +55,7 @@ internal sealed class FightWorld : IDisposable
 
     internal sealed class TestBody : VUVObject
     {
-        public Action<TestBody>? OnRender;
+        public Action<TestBody>? OnRender { get; set; }
         public int Changes;
 
         public float X => (float)GetPos().X;

@@ -51,6 +51,6 @@ public sealed class LoggingTests : IDisposable
         string file = $"{_folder}/new/note.txt";
         Assert.Equal((6, 2), (FileUtils.SaveFile(file, "longer"), FileUtils.SaveFile(file, "ok")));
         Assert.Equal("ok", FileUtils.ReadString(file));
-        Assert.Equal((-1, ""), (FileUtils.SaveFile(_folder, "a folder"), FileUtils.ReadString(file + "?")));
+        Assert.Equal((-1, -1, ""), (FileUtils.SaveFile(_folder, "a folder"), FileUtils.SaveFile("", "nowhere"), FileUtils.ReadString(file + "?")));
     }
 }

@@ -1,12 +1,15 @@
 using System.Text;
+using System.Text.Json;
 using Yearlight.Core.Logging;
 
 namespace Yearlight.Core.Files;
 
-/// <summary>Whole files. What fails is logged and never thrown.</summary>
+/// <summary>Whole files, where what fails is logged and never thrown, and objects as bytes to put into them.</summary>
 public static class FileUtils
 {
     public const string LOG_TAG = "FileUtils";
+
+    private static readonly JsonSerializerOptions Format = new() { IgnoreReadOnlyProperties = true, IncludeFields = true };
 
     /// <summary>Nothing when the file is missing or can't be read.</summary>
     public static byte[]? ReadFile(string fullpath)
@@ -16,7 +19,7 @@ public static class FileUtils
             if (File.Exists(fullpath)) return File.ReadAllBytes(fullpath);
             Debugger.LogError(LOG_TAG, nameof(ReadFile), $"ReadFile() File is Not Exist: {fullpath}");
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (IsFileError(failure))
         {
             Debugger.LogError(LOG_TAG, nameof(ReadFile), $"ReadFile() Path:{fullpath}, Error:{failure.Message}");
         }
@@ -36,7 +39,7 @@ public static class FileUtils
             File.WriteAllBytes(fullpath, content ?? []);
             return content?.Length ?? 0;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (IsFileError(failure))
         {
             Debugger.LogError(LOG_TAG, nameof(SaveFile), $"SaveFile() Path:{fullpath}, Error:{failure.Message}");
             return -1;
@@ -44,4 +47,23 @@ public static class FileUtils
     }
 
     public static int SaveFile(string fullpath, string content) => SaveFile(fullpath, Encoding.UTF8.GetBytes(content));
+
+    /// <summary>All that can be read and written of an object, by name; nothing for nothing.</summary>
+    public static byte[]? SerializeToBinary(object? obj) => obj == null ? null : JsonSerializer.SerializeToUtf8Bytes(obj, obj.GetType(), Format);
+
+    /// <exception cref="InvalidCastException">The bytes hold something else.</exception>
+    public static T? DeserializeWithBinary<T>(byte[]? data)
+    {
+        try
+        {
+            return data == null ? default : JsonSerializer.Deserialize<T>(data, Format);
+        }
+        catch (JsonException failure)
+        {
+            throw new InvalidCastException($"This is no {typeof(T).Name}: {failure.Message}", failure);
+        }
+    }
+
+    /// <summary>Also a path that no system takes.</summary>
+    private static bool IsFileError(Exception failure) => failure is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException;
 }

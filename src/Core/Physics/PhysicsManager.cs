@@ -10,7 +10,7 @@ namespace Yearlight.Core.Physics;
 /// <see cref="RenderAfter"/>, a display frame <see cref="RenderView"/>. All passes walk the bodies in step order,
 /// which decides fights: two machines have to keep it alike.
 /// </summary>
-public sealed class PhysicsManager : ServiceModule<PhysicsManager>
+public class PhysicsManager : ServiceModule<PhysicsManager>
 {
     /// <summary>More bodies than a fight has, so that no list of it has to grow while it runs.</summary>
     internal const int Room = 256;
@@ -70,7 +70,7 @@ public sealed class PhysicsManager : ServiceModule<PhysicsManager>
     }
 
     /// <summary>Moves the stepped bodies, holds them inside the world, then finds who touches whom and pushes them apart.</summary>
-    public void RenderCollision()
+    public virtual void RenderCollision()
     {
         if (_model == null || renderingObjs.Count == 0)
             return;
@@ -117,6 +117,15 @@ public sealed class PhysicsManager : ServiceModule<PhysicsManager>
         return hits;
     }
 
+    /// <summary>A body stands at the left or right edge.</summary>
+    protected virtual void AddSideLRObj(VUVObject obj) => _wall.Join(obj);
+
+    protected void SortSideLRObjs() => _wall.SortIfNeeded();
+
+    /// <summary>Whether two bodies that overlap are still to be pushed apart in this logic frame: each pair is, once.</summary>
+    protected virtual bool IsPushDue(VUVObject itemA, VUVObject itemB) =>
+        collisionIngPairs.Add(new CollisionPairKey(itemA.InstanceId, itemB.InstanceId));
+
     private static bool Crosses(Fix64Vector2 start, Fix64Vector2 end, VUVObject obj)
     {
         Fix64Vector2[] corners = obj.GetVertex();
@@ -150,7 +159,7 @@ public sealed class PhysicsManager : ServiceModule<PhysicsManager>
                 CheckItemSide(obj, world);
         }
 
-        _wall.SortIfNeeded();
+        SortSideLRObjs();
     }
 
     private void CheckItemSide(VUVObject obj, Rectangle world)
@@ -171,7 +180,7 @@ public sealed class PhysicsManager : ServiceModule<PhysicsManager>
 
         bool left = x <= minX;
         obj.SetPosX(left ? minX : maxX, true);
-        _wall.Join(obj);
+        AddSideLRObj(obj);
         return left ? CommonConst.TouchBoundType.LEFT : CommonConst.TouchBoundType.RIGHT;
     }
 
@@ -221,12 +230,11 @@ public sealed class PhysicsManager : ServiceModule<PhysicsManager>
     private static bool Overlap(VUVObject item, VUVObject other) =>
         (item.tr.Rotation == Fix64.Zero && other.tr.Rotation == Fix64.Zero) || VUVPhysics.GJK(item, other);
 
-    /// <summary>Pushes a pair apart, once in each logic frame.</summary>
     private void RenderItemCollision(VUVObject itemA, VUVObject itemB)
     {
         if (itemA.IsTrigger || itemB.IsTrigger || itemA.IsStatic || itemB.IsStatic)
             return;
-        if (collisionIngPairs.Add(new CollisionPairKey(itemA.InstanceId, itemB.InstanceId)))
+        if (IsPushDue(itemA, itemB))
             PushApart.Separate(itemA, itemB, _wall);
     }
 }

@@ -188,8 +188,14 @@ public static class GameFactory
         PhysicsManager physics = PhysicsManager.Instance;
         bool wasClosed = physics.IsClosed;
         physics.IsClosed = true;
-        pool.Reserve(make(prefab).Owner, key);
-        physics.IsClosed = wasClosed;
+        try
+        {
+            pool.Reserve(make(prefab).Owner, key);
+        }
+        finally
+        {
+            physics.IsClosed = wasClosed;
+        }
     }
 
     private static FighterEffectMain Place(FighterEffectMain helper, IGameSprite owner, Fix64Vector2 pos)

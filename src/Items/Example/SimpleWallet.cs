@@ -17,6 +17,6 @@ public sealed class SimpleWallet(int initial) : IWallet
     public void Add(int amount)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(amount);
-        Currency += amount;
+        Currency = (int)Math.Min((long)Currency + amount, int.MaxValue);
     }
 }

@@ -1,12 +1,13 @@
 namespace Yearlight.Spare.Modules;
 
 /// <summary>A part of a program that others reach by its name: they send it messages and listen to its events.</summary>
-public class BusinessModule(string? name = null) : Module
+public abstract class BusinessModule(string? name = null) : Module
 {
     private readonly Dictionary<string, Action<object?[]>> _handlers = [];
     private EventTable? m_tblEvent;
 
-    public string Name { get; } = name ?? "";
+    /// <summary>That of its class when it was given none.</summary>
+    public string Name => string.IsNullOrEmpty(name) ? GetType().Name : name;
 
     public ModuleEvent Event(string type) => (m_tblEvent ??= new EventTable()).GetEvent(type);
 

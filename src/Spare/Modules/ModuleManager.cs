@@ -13,7 +13,7 @@ public sealed class ModuleManager : ServiceModule<ModuleManager>
     /// <summary>Says how the module of a name is made.</summary>
     public void Register(string name, Func<BusinessModule> make) => _makers[name] = make;
 
-    /// <summary>A name that nobody registered gets a plain module; nothing when there is one of that name.</summary>
+    /// <summary>A name that nobody registered gets a <see cref="LuaModule"/>; nothing when there is one of that name.</summary>
     public BusinessModule? CreateModule(string name, object? args = null)
     {
         if (m_mapModules.ContainsKey(name))
@@ -21,7 +21,7 @@ public sealed class ModuleManager : ServiceModule<ModuleManager>
             this.LogError($"CreateModule() The Module<{name}> Has Existed!");
             return null;
         }
-        BusinessModule module = _makers.TryGetValue(name, out Func<BusinessModule>? make) ? make() : new BusinessModule(name);
+        BusinessModule module = _makers.TryGetValue(name, out Func<BusinessModule>? make) ? make() : new LuaModule(name);
         m_mapModules[name] = module;
         if (m_mapPreListenEvents.Remove(name, out EventTable? events)) module.SetEventTable(events);
         module.Create(args);
@@ -29,6 +29,9 @@ public sealed class ModuleManager : ServiceModule<ModuleManager>
             foreach ((string msg, object?[] words) in waiting) module.HandleMessage(msg, words);
         return module;
     }
+
+    /// <summary>The module that is registered under the name of its class.</summary>
+    public T? CreateModule<T>(object? args = null) where T : BusinessModule => (T?)CreateModule(typeof(T).Name, args);
 
     public BusinessModule? GetModule(string name) => m_mapModules.GetValueOrDefault(name);
 

@@ -2,6 +2,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Objects;
+using Yearlight.Platform.Sound;
 
 namespace Yearlight.Engine;
 
@@ -30,6 +31,18 @@ public sealed class GlobalAudioTests : IDisposable
 
         Assert.Single(_engine.Lines, line => line.StartsWith("BGM "));
         Assert.Single(_engine.Lines, "StopBGM");
+    }
+
+    [Fact]
+    public void Music_that_was_put_ready_without_sound_begins_when_it_is_resumed()
+    {
+        GlobalAudioCtrl.SoundEnable = false;
+        _audio.BGM("menu");
+        GlobalAudioCtrl.SoundEnable = true;
+        AudioSource music = _audio.Owner.Get<AudioSource>()!;
+        Assert.False(music.IsPlaying);
+        _audio.ResumeBGM();
+        Assert.True(music.IsPlaying);
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_save_of_another_version_is_ignored_and_half_a_key_set_too()
+    public void A_save_of_another_version_is_ignored_and_so_is_what_a_save_lacks()
     {
         var (settings, save) = (new GameSettingModel(), new GameSettingModel { roundTime = 99, version = "V0" });
         settings.P1Input.keySet.up = "<Keyboard>/w";
@@ -85,8 +85,10 @@ public sealed class SettingsTests : IDisposable
 
         save.version = settings.version;
         save.P1Input.keySet.up = "<Keyboard>/x";
+        save.effectLevel = null!;
         settings.LoadSave(save);
-        Assert.Equal((99, true, "<Keyboard>/w"), (settings.roundTime, GameSettingModel.SAVE_LOADED, settings.P1Input.keySet.up));
+        Assert.Equal((99, true), (settings.roundTime, GameSettingModel.SAVE_LOADED));
+        Assert.Equal(("<Keyboard>/w", EffectLevel.HIGH), (settings.P1Input.keySet.up, settings.effectLevel));
     }
 
     [Fact]

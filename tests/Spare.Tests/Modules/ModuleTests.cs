@@ -1,3 +1,7 @@
+using Yearlight.Platform.Headless;
+using Yearlight.Platform.Objects;
+using Yearlight.Spare.Modules.Example;
+
 namespace Yearlight.Spare.Modules;
 
 public sealed class ModuleTests
@@ -23,6 +27,17 @@ public sealed class ModuleTests
         lamp.HandleMessage("light", 4);
         Assert.Equal(4, _told.Count);               // nobody listens to a module that was let go
         Assert.Null(_modules.GetModule("lamp"));
+    }
+
+    [Fact]
+    public void A_module_hears_one_that_comes_after_it()
+    {
+        using HeadlessGame game = new();
+        game.Host.World.Add(new SceneObject("example", new ModuleExample()));
+        game.RunFrames(1);
+        Assert.Equal([null, "aaaa"], ((ModuleA)ModuleManager.Instance.GetModule(nameof(ModuleA))!).Heard);
+        Assert.Equal("oil", ((LuaModule)_modules.CreateModule("nobody", "oil")!).m_args);
+        ModuleManager.Instance.DestroySelf();
     }
 
     private sealed class Lamp : BusinessModule

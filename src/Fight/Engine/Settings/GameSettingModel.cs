@@ -109,7 +109,7 @@ public sealed class GameSettingModel
         if (save == null || save.version != version) return;
         (mainVolume, bgmVolume, sfxVolume, voiceVolume) = (save.mainVolume, save.bgmVolume, save.sfxVolume, save.voiceVolume);
         (comLevel, roundTime, lifeRate, infinite) = (save.comLevel, save.roundTime, save.lifeRate, save.infinite);
-        (effectLevel, frameRate, volmeEffect) = (save.effectLevel, save.frameRate, save.volmeEffect);
+        (effectLevel, frameRate, volmeEffect) = (save.effectLevel ?? effectLevel, save.frameRate, save.volmeEffect);
         (resolution, fullScreen) = (save.resolution, save.fullScreen);
         loadInputSave(P1Input, save.P1Input);
         loadInputSave(P2Input, save.P2Input);

@@ -78,7 +78,12 @@ public sealed class GlobalAudioCtrl : SceneSingletom<GlobalAudioCtrl>
 
     public void PauseBGM() => bgmAS.Pause();
 
-    public void ResumeBGM() => bgmAS.UnPause();
+    /// <summary>Music that was put ready while sound was off begins now.</summary>
+    public void ResumeBGM()
+    {
+        bgmAS.UnPause();
+        if (!bgmAS.IsPlaying && SoundEnable) bgmAS.Play();
+    }
 
     public void SFX(UISound snd)
     {

@@ -1,4 +1,5 @@
-using System.Text.Json;
+using System.Text;
+using Yearlight.Core.Files;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
 
@@ -18,7 +19,7 @@ public static partial class GameSaver
     public static void SaveSetting()
     {
         GameSettingModel settings = GlobalModel.I.gameSettingModel.GetSave();
-        Log.Info("SaveSetting : " + JsonSerializer.Serialize(settings, SaveCodec.Format));
+        Log.Info("SaveSetting : " + Encoding.UTF8.GetString(FileUtils.SerializeToBinary(settings)!));
         if (SaveUtil.Save(SaveUtil.SaveType.GAME_SETTING, settings)) Log.Info("Save Setting Success !");
     }
 }

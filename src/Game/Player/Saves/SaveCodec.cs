@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
+using Yearlight.Core.Files;
 
 namespace Yearlight.Player.Saves;
 
@@ -13,13 +13,12 @@ public sealed class SaveCodec(string password)
     private const byte Version = 1;
 
     private static readonly int NonceSize = AesGcm.NonceByteSizes.MaxSize, TagSize = AesGcm.TagByteSizes.MaxSize;
-    internal static readonly JsonSerializerOptions Format = new() { PropertyNameCaseInsensitive = false, IgnoreReadOnlyProperties = true, IncludeFields = true };
 
     private readonly byte[] _key = SHA256.HashData(Encoding.UTF8.GetBytes(password));
 
-    public string Encode<T>(T value)
+    public string Encode(object value)
     {
-        byte[] plain = JsonSerializer.SerializeToUtf8Bytes(value, Format);
+        byte[] plain = FileUtils.SerializeToBinary(value)!;
         byte[] sealedText = new byte[1 + NonceSize + plain.Length + TagSize];
         sealedText[0] = Version;
         Span<byte> nonce = sealedText.AsSpan(1, NonceSize);
@@ -37,6 +36,6 @@ public sealed class SaveCodec(string password)
         byte[] plain = new byte[sealedText.Length - 1 - NonceSize - TagSize];
         using var aes = new AesGcm(_key, TagSize);
         aes.Decrypt(sealedText.AsSpan(1, NonceSize), sealedText.AsSpan(1 + NonceSize, plain.Length), sealedText.AsSpan(^TagSize..), plain);
-        return JsonSerializer.Deserialize<T>(plain, Format);
+        return FileUtils.DeserializeWithBinary<T>(plain);
     }
 }

@@ -89,7 +89,7 @@ public static class SaveUtil
     }
 
     /// <summary>Writes a slot; false when the machine refused.</summary>
-    public static bool Save<T>(SaveType type, T value)
+    public static bool Save<T>(SaveType type, T value) where T : notnull
     {
         string key = type.ToString();
         try
@@ -106,7 +106,7 @@ public static class SaveUtil
     }
 
     /// <summary>A record as text for the cloud.</summary>
-    public static string? getSaveString<T>(T value)
+    public static string? getSaveString<T>(T value) where T : notnull
     {
         try
         {

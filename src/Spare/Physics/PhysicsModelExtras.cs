@@ -1,0 +1,23 @@
+using Yearlight.Core.Bodies;
+using Yearlight.Core.Physics;
+
+namespace Yearlight.Spare.Physics;
+
+/// <summary>Questions to the registry of bodies, and a way to fill it anew.</summary>
+public static class PhysicsModelExtras
+{
+    extension(PhysicsModel model)
+    {
+        /// <summary>The bodies on some layers, in the order of the layers and then of their coming; all of them without a filter.</summary>
+        public List<VUVObject> GetObjectByLayers(IEnumerable<int> layers, Func<VUVObject, bool>? filter = null) =>
+            [.. layers.SelectMany(model.GetObjectByLayer).Where(filter ?? (static _ => true))];
+
+        /// <summary>From now on these bodies are in the world and no others, in this order.</summary>
+        public void UpdateObjects(IEnumerable<VUVObject> objects)
+        {
+            Log.Warning("PhysicsManager.updateAll !!");
+            model.ClearAll();
+            foreach (VUVObject obj in objects) model.AddObject(obj);
+        }
+    }
+}
