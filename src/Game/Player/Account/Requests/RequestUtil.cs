@@ -97,7 +97,7 @@ public sealed partial class RequestUtil(string? baseUrl)
         if (reply.Error != null)
         {
             Log.Error($"[RequestUtil] {method} Request Failed: {reply.Error}");
-            return RequestAnswer<T>.Failed(reply.Status, reply.Error);
+            return RequestAnswer<T>.Failed(reply.Status, reply.Status == 0 ? reply.Error : null);      // a status says enough, and in every language
         }
         Log.Info($"[RequestUtil] {method} response: {Token().Replace(reply.Text, "$1\"…\"")}");
         return ParseResponse<T>(reply.Text);
