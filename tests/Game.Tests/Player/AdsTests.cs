@@ -1,3 +1,4 @@
+using Yearlight.Battle.Scenes;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Objects;
@@ -93,10 +94,59 @@ public sealed class AdsTests : IDisposable
         Assert.Equal((2, 1), (_results.Count, room.Ended));
     }
 
+    [Fact]
+    public void Who_has_played_some_minutes_sees_an_ad_at_the_start_and_has_time_for_it()
+    {
+        GameHost.I.World.Add(new SceneObject("scenes", new GlobalCtrl()));
+        _fixture.Kit.Game.Wall.Now += TimeSpan.FromMinutes(10);              // no video has paid just now
+        PlayerCtrl.I.ResetSaveData();
+        var shown = new Feed();
+        Ads.ad = shown;
+        GameHost.I.Provide<IAnalytics>(shown);
+        GameHost.I.MainThread.Install();
+        Task first = LoadingAd.AtStart.Accompany(static () => Task.CompletedTask);
+        Assert.True(first.IsCompleted);
+        Assert.Empty(shown.Log);
+
+        _fixture.Player.otherSave.gameLastMinutes = 5;
+        Task second = LoadingAd.AtStart.Accompany(static () => Task.CompletedTask);
+        _fixture.Kit.Wait(7.5);
+        Assert.Equal(["shown", "ad_open_screen"], shown.Log);
+        _fixture.Kit.Wait(1);
+        Assert.Equal("closed", shown.Log[^1]);
+        Assert.True(second.IsCompletedSuccessfully);
+    }
+
     public void Dispose()
     {
         Ads.ad = null;
         _fixture.Dispose();
+    }
+
+    /// <summary>An ad that can lie over a loading screen.</summary>
+    private sealed class Feed : IAd, IAnalytics
+    {
+        public List<string> Log { get; } = [];
+
+        public void ShowExpressFeed(AdEvents.ExpressFeedCallBack? callBack)
+        {
+            Log.Add("shown");
+            callBack?.Invoke(new BaseAdResultDto(true));
+        }
+
+        public void CloseExpressFeed() => Log.Add("closed");
+
+        public void OnEvent(string eventId) => Log.Add(eventId);
+
+        public void Init(AdEvents.InitCallBack? callBack) { }
+
+        public void LoadRewardVideo() { }
+
+        public void ShowRewardVideo(AdEvents.RewardVideoCallBack? callBack) { }
+
+        public void ShowOpenScreen(AdEvents.OpenScreenCallBack? callBack) { }
+
+        public void ShowInterstitial(AdEvents.InterstitialCallBack? callBack) { }
     }
 
     private sealed class Room : IAdRoom

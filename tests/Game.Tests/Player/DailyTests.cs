@@ -42,10 +42,10 @@ public sealed class DailyTests : IDisposable
         Missions.OnGameModeCompleted(GameModeType.ARCADE_ANY, isClear: false);
         Assert.Equal([2, 1, 0, 0], Progress("any", "team", "run", "online"));
         MissionReports.ArcadeCleared();
-        Assert.Equal([3, 1, 1, 0], Progress("any", "team", "run", "online"));
+        Assert.Equal([2, 1, 1, 0], Progress("any", "team", "run", "online"));
 
         Begin(Task("other"));                       // the same day, the game was started again
-        Assert.Equal(MissionStatus.CanClaim, Missions.GetMission("any")!.status);
+        Assert.Equal(MissionStatus.CanClaim, Missions.GetMission("run")!.status);
         _fixture.Kit.Game.Wall.Now += TimeSpan.FromDays(1);
         Missions.CheckAndRefreshIfNeeded();
         Assert.Null(Missions.GetMission("any"));

@@ -100,6 +100,7 @@ public sealed class LockTests : IDisposable
     {
         LockFighterSetting setting = new() { lockFighters = [.. Enumerable.Range(0, 10).Select(i => Row("f" + i, 0, i * 100))] };
         Assert.Equal(5, setting.GetRandomLockFighters(FighterType.FIGHTER, 5).Distinct().Count());
+        Assert.True(Enumerable.Range(0, 20).Select(_ => string.Join(' ', setting.GetRandomLockFighters(FighterType.FIGHTER, 10))).Distinct().Count() > 1);
         Assert.Equal(10, setting.GetRandomLockFighters(FighterType.FIGHTER, 12).Distinct().Count());
         Assert.Empty(setting.GetRandomLockFighters(FighterType.FUZHU, 5));
         Assert.Equal(["raskel"], Locks.getAllNoLockFighters(FighterType.FIGHTER));

@@ -15,15 +15,13 @@ public sealed class LockFighterSetting
     public List<string>? getLockFighterIds(FighterType type) =>
         type is FighterType.FIGHTER or FighterType.FUZHU ? Rows(type).ConvertAll(row => row.fighterId) : null;
 
-    /// <summary>Some different ids, the dearer the more likely; all of them when there are no more.</summary>
+    /// <summary>Some different ids in the order of the draw, the dearer the likelier; all of them when there are no more.</summary>
     public List<string> GetRandomLockFighters(FighterType type, int count)
     {
-        if (count >= Rows(type).Count) return getLockFighterIds(type) ?? [];
         List<LockFighterVO> left = [.. Rows(type)];
         List<string> drawn = [];
-        while (drawn.Count < count)
+        while (drawn.Count < count && WeightedDraw.Pick(left, Weight) is { } row)
         {
-            LockFighterVO row = Draw(left);
             left.Remove(row);
             drawn.Add(row.fighterId);
         }
@@ -32,13 +30,5 @@ public sealed class LockFighterSetting
 
     public List<LockFighterVO> Rows(FighterType type) => type == FighterType.FUZHU ? lockFZFighters : lockFighters;
 
-    private static LockFighterVO Draw(List<LockFighterVO> rows)
-    {
-        int mark = ListUtils.Random.Next(rows.Sum(Weight));
-        foreach (LockFighterVO row in rows)
-            if ((mark -= Weight(row)) < 0) return row;
-        return rows[^1];
-    }
-
-    private static int Weight(LockFighterVO row) => Math.Max(1, row.unLockGhost + GhostOfALevel * row.unLockLv);
+    private static double Weight(LockFighterVO row) => Math.Max(1, row.unLockGhost + GhostOfALevel * row.unLockLv);
 }

@@ -11,6 +11,7 @@ using Yearlight.Platform.Loop;
 using Yearlight.Player;
 using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Ads;
+using Yearlight.Player.Ads.Analytics;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
 
@@ -19,7 +20,7 @@ namespace Yearlight.Modes.Arcade;
 /// <summary>The arcade run: mission after mission with the fighters chosen once. It lives on between the fights.</summary>
 public sealed class AcradeGameCtrl
 {
-    private const float WeakestHp = 0.1f;
+    private const float WeakestHp = 0.1f, AdPercentAfterLoss = 35;
 
     private AcradeEventCtrl? eventCtrl;
 
@@ -109,7 +110,7 @@ public sealed class AcradeGameCtrl
     {
         clearAllStatus();
         if (FightData.playerWin) PlayerWins();
-        else GlobalCtrl.I.LoadScene("SelectStage");         // the same mission, with whomever the player wants now
+        else PlayerLoses();
     }
 
     /// <summary>Points are counted only in the run's own fights.</summary>
@@ -117,6 +118,13 @@ public sealed class AcradeGameCtrl
     {
         eventCtrl?.destroy();
         eventCtrl = null;
+    }
+
+    /// <summary>The same mission again, with whomever the player wants now. Now and then an ad lies over the selection.</summary>
+    private static void PlayerLoses()
+    {
+        if (AdsUtils.WillShowAutoAd(AdPercentAfterLoss, 0)) RewardedVideo.PlayOnce(AnalyticsEvent.AD_VIDEO_ACRADE_CONTINUE, static () => { }, static () => { });
+        GlobalCtrl.I.LoadScene("SelectStage");
     }
 
     private void PlayerWins()
@@ -199,7 +207,7 @@ public sealed class AcradeGameCtrl
             InitMissionSelects();
             GlobalCtrl.I.ClearGameAssetCache();
             GameRunModel.I.currentSetting.TakeFrom(GlobalModel.I.gameSettingModel);
-            await LoadingAd.Accompany(() => GlobalCtrl.I.LoadGameFighters(screen.Loader.setProcess));
+            await LoadingAd.BeforeFight.Accompany(() => GlobalCtrl.I.LoadGameFighters(screen.Loader.setProcess));
             await FightPictures.Load(FightData);            // the order screen shows them at once
         }
         catch (Exception failure)

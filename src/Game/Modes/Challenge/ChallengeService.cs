@@ -158,7 +158,7 @@ public sealed class ChallengeService
         try
         {
             GlobalCtrl.I.ClearGameAssetCache();
-            await LoadingAd.Accompany(() => GlobalCtrl.I.LoadGameAssets(EverybodyOf(stage, fighter, map), loader.setProcess));
+            await LoadingAd.BeforeFight.Accompany(() => GlobalCtrl.I.LoadGameAssets(EverybodyOf(stage, fighter, map), loader.setProcess));
             Begin(stage, ResUtils.GetFighterAsset(fighter) ?? throw new InvalidDataException($"The fighter \"{fighter.id}\" cannot be loaded."), map);
         }
         catch (Exception failure)

@@ -35,7 +35,7 @@ public sealed class RedeemCtrl
         else if (answer.message != null) DialogManager.I?.Alert(answer.message);
     }
 
-    /// <summary>A code stays good until its reward was really given.</summary>
+    /// <summary>A code stays good until its reward was really given. Whatever saves the reward, saves with it that the code is used.</summary>
     private static void Grant(RedeemDto redeem)
     {
         Log.Info("getRedeem:" + redeem.id);
@@ -45,12 +45,13 @@ public sealed class RedeemCtrl
             return;
         }
         if (!Types.TryGetValue(redeem.rewardType ?? "", out RewardType type)) return;
+        Redeemed.Add(redeem.id ?? "");
         if (!RewardCtrl.I.GetReward(new RewardVO(type, redeem.rewardValue ?? ""), new RewardOptions { saveOnSucc = false }))
         {
+            Redeemed.Remove(redeem.id ?? "");
             DialogManager.I?.Alert("兑换失败");
             return;
         }
-        Redeemed.Add(redeem.id ?? "");
         GameSaver.SavePlayerData();
     }
 }

@@ -4,19 +4,30 @@ using Yearlight.Player.Ads.Analytics;
 namespace Yearlight.Player.Ads;
 
 /// <summary>An ad over a loading screen, now and then. Whoever is shown one has time to look at it, however fast the game loads.</summary>
-public static class LoadingAd
+/// <param name="percent">How likely it is.</param>
+/// <param name="playMinutes">Who has played less is spared.</param>
+/// <param name="restMinutes">How long no other comes after it.</param>
+/// <param name="eventId">What a shown one is counted as.</param>
+public sealed class LoadingAd(float percent, int playMinutes, float restMinutes, string eventId)
 {
-    private const float Percent = 70, RestMinutes = 2, LeastSeconds = 8;
+    private const float LeastSeconds = 8;
+
+    /// <summary>While the game starts.</summary>
+    public static LoadingAd AtStart { get; } = new(100, playMinutes: 5, restMinutes: 0, AnalyticsEvent.AD_OPEN_SCREEN);
+
+    public static LoadingAd BeforeFight { get; } = new(70, playMinutes: 0, restMinutes: 2, AnalyticsEvent.AD_LOADING);
+
+    private bool IsDue => (restMinutes == 0 || AdsCDUtils.isOK(AdsCDTag.LOADING, isShowAlert: false)) && AdsUtils.WillShowAutoAd(percent, playMinutes);
 
     /// <param name="load">What is loaded meanwhile.</param>
-    public static async Task Accompany(Func<Task> load)
+    public async Task Accompany(Func<Task> load)
     {
-        bool isShown = AdsCDUtils.isOK(AdsCDTag.LOADING, isShowAlert: false) && AdsUtils.WillShowAutoAd(Percent, 0) && await Show();
+        bool isShown = IsDue && await Show();
         AdsUtils.StartTiming();
         if (isShown)
         {
-            GameHost.I.Find<IAnalytics>()?.OnEvent(AnalyticsEvent.AD_LOADING);
-            AdsCDUtils.setCD(AdsCDTag.LOADING, RestMinutes);
+            GameHost.I.Find<IAnalytics>()?.OnEvent(eventId);
+            if (restMinutes > 0) AdsCDUtils.setCD(AdsCDTag.LOADING, restMinutes);
         }
         await load();
         float seen = AdsUtils.StopTiming();

@@ -61,11 +61,10 @@ public sealed class DailyMissionService
         Advance(mission => mission.gameMode == GameModeType.ANY || (mission.gameMode == mode && (mode != GameModeType.ARCADE_ANY || isClear)));
     }
 
-    public void OnAdWatched()
-    {
-        CheckAndRefreshIfNeeded();
-        Advance(static mission => mission.gameMode == GameModeType.WATCH_AD);
-    }
+    /// <summary>Advances only what asks for a cleared run: the fight that cleared it counts once.</summary>
+    public void OnRunCleared() => Advance(GameModeType.ARCADE_ANY);
+
+    public void OnAdWatched() => Advance(GameModeType.WATCH_AD);
 
     public void UpdateMissionProgress(string taskId, int delta)
     {
@@ -76,11 +75,10 @@ public sealed class DailyMissionService
         OnProgressUpdated?.Invoke();
     }
 
-    /// <summary>Pays a finished mission, once.</summary>
+    /// <summary>Pays a finished mission, once: it is marked before the reward is saved, so that no end of the program pays it again.</summary>
     public bool ClaimMissionReward(string taskId)
     {
         if (saveData == null || GetMission(taskId) is not { status: MissionStatus.CanClaim } mission) return false;
-        Pay(mission.rewards);
         int added = Math.Min(mission.score, MAX_SCORE - saveData.totalScore);
         if (added > 0)
         {
@@ -89,6 +87,7 @@ public sealed class DailyMissionService
         }
         mission.status = MissionStatus.Claimed;
         Save();
+        Pay(mission.rewards);
         if (saveData.totalScore >= MAX_SCORE) OnMaxRewardClaimed?.Invoke();
         return true;
     }
@@ -97,9 +96,9 @@ public sealed class DailyMissionService
     public bool ClaimMaxReward()
     {
         if (!CanClaimMaxReward) return false;
-        Pay(maxScoreRewardConfig?.rewards ?? []);
         saveData!.maxRewardClaimed = true;
         Save();
+        Pay(maxScoreRewardConfig?.rewards ?? []);
         OnMaxRewardClaimed?.Invoke();
         return true;
     }
@@ -109,6 +108,12 @@ public sealed class DailyMissionService
     private static void Pay(List<MissionRewardItem> rewards)
     {
         if (rewards.Count > 0) RewardCtrl.I.GetReward(rewards.ConvertAll(static reward => reward.ToReward()));
+    }
+
+    private void Advance(GameModeType mode)
+    {
+        CheckAndRefreshIfNeeded();
+        Advance(mission => mission.gameMode == mode);
     }
 
     private void Advance(Func<DailyMissionData, bool> isMeant)

@@ -14,8 +14,8 @@ public static class MissionReports
         _ => GameModeType.ANY,
     }, isClear: false);
 
-    /// <summary>The last fight of an arcade run is won.</summary>
-    public static void ArcadeCleared() => DailyMissionService.I.OnGameModeCompleted(GameModeType.ARCADE_ANY, isClear: true);
+    /// <summary>An arcade run is cleared. Its last fight has been told like any other.</summary>
+    public static void ArcadeCleared() => DailyMissionService.I.OnRunCleared();
 
     public static void ChallengeWon() => DailyMissionService.I.OnGameModeCompleted(GameModeType.EXP, isClear: true);
 }

@@ -68,13 +68,13 @@ public sealed class VIPService
         OnAdCountUpdated?.Invoke(TotalAdWatchCount);
     }
 
-    /// <summary>Pays what the level brings today, once.</summary>
+    /// <summary>Pays what the level brings today, once: that is noted before the reward is saved.</summary>
     public bool ClaimDailyReward()
     {
         if (!CanClaimDailyReward || GetCurrentLevelData() is not { } level) return false;
-        if (level.dailyRewards.Count > 0) RewardCtrl.I.GetReward(level.dailyRewards.ConvertAll(static reward => reward.ToReward()));
         (saveData.dailyRewardClaimed, saveData.lastClaimDate) = (true, Day.TodayText);
         _store.Save(saveData);
+        if (level.dailyRewards.Count > 0) RewardCtrl.I.GetReward(level.dailyRewards.ConvertAll(static reward => reward.ToReward()));
         OnDailyRewardClaimed?.Invoke();
         return true;
     }

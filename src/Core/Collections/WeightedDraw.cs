@@ -1,7 +1,7 @@
-namespace Yearlight.Player.Activities;
+namespace Yearlight.Core.Collections;
 
 /// <summary>Draws from things of which some are likelier.</summary>
-internal static class WeightedDraw
+public static class WeightedDraw
 {
     /// <summary>Something without weight is never drawn; nothing comes when that is all there is.</summary>
     public static T? Pick<T>(IReadOnlyList<T> items, Func<T, double> weight) where T : class
