@@ -10,8 +10,8 @@ public static class OnlineObjects
     /// <summary>What a host does: the later ones ask the room.</summary>
     private static readonly Func<ServerKCPService, IServerLogic>[] HostLogics =
     [
-        static session => new ServerSimpleLogic(session),
         static session => new ServerRoomLogic(session),
+        static session => new ServerSimpleLogic(session, session.GetLogic<ServerRoomLogic>()!),
         static session => new ServerGameLogic(session, session.GetLogic<ServerRoomLogic>()!),
         static session => new ServerRequestLogic(session, session.GetLogic<ServerRoomLogic>()!),
     ];

@@ -1,13 +1,14 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Online.Protocol.Messages;
+using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
 
 namespace Yearlight.Online;
 
 /// <summary>
-/// Says that the other side can't be heard, wherever the player is: a guest's fight stands still meanwhile, and a host's waits for
-/// his guest between the rounds. Keys leave as they always do there; the pointer has a button for it.
+/// Says that the other side can't be heard. A guest's fight stands still meanwhile, wherever he is: he gets a box with the way out.
+/// A host's fight goes on, so for him it is a line at the edge.
 /// </summary>
 public sealed class SilenceNotice : Component
 {
@@ -23,7 +24,7 @@ public sealed class SilenceNotice : Component
             if (OLManager.I is not { isExitOLIng: false } manager || !manager.isRoomGaming()) return null;
             if (ClientKCPNetCtrl.I?.service?.IsHostSilent == true) return HostIsSilent;
             bool isFighting = ClientKCPNetCtrl.I?.gameState > NetGameState.PREPAIR;
-            return isFighting && ServerKCPNetCtrl.I?.serverService?.IsPlayerSilent == true ? GuestIsSilent : null;
+            return isFighting && ServerKCPNetCtrl.I?.serverService?.GetLogic<ServerRoomLogic>()?.IsPlayerSilent == true ? GuestIsSilent : null;
         }
     }
 
@@ -36,13 +37,23 @@ public sealed class SilenceNotice : Component
     {
         _told = news;
         _shown?.Owner.Destroy();
-        _shown = null;
-        if (news == null) return;
+        _shown = news == null ? null : Canvas.Show(news == HostIsSilent ? Box(news) : Line(news), UiOrder.TopBar + 1, survivesSceneChange: true);
+    }
+
+    private static UiNode Line(string news)
+    {
+        UiNode content = new() { Size = Canvas.Standard };
+        content.Add(new Text(news, "label", "lamp", 0.5f).Rimmed("night").At(640, 676));
+        return content;
+    }
+
+    private static UiNode Box(string news)
+    {
         UiNode content = new() { Size = Canvas.Standard };
         content.Add(new Image("dialog").At(390, 236, 500, 128));
         content.Add(new Text(news, "button", "lamp", 0.5f).At(640, 276));
         content.Add(new Button("离开", "s", align: 0.5f).At(560, 308, 160, 40).OnClick(AskToLeave));
-        _shown = Canvas.Show(content, UiOrder.TopBar + 1, survivesSceneChange: true);
+        return content;
     }
 
     private static void AskToLeave() => DialogManager.I?.Confirm("确定离开联机对战？", static () =>

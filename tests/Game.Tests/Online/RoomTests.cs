@@ -16,7 +16,7 @@ public sealed class RoomTests
     {
         _table.Host.AddLogic(_room = new ServerRoomLogic(_table.Host));
         _table.Host.AddLogic(new ServerRequestLogic(_table.Host, _room));
-        _table.Host.AddLogic(new ServerSimpleLogic(_table.Host));
+        _table.Host.AddLogic(new ServerSimpleLogic(_table.Host, _room));
     }
 
     [Fact]
@@ -71,6 +71,35 @@ public sealed class RoomTests
         Player host = Open(), guest = Enter("guest");
         guest.Send(new MsgPlayerChat { message = "hello" });
         Assert.Equal((0, guest.Session.Self.ConnId), (host.Last<MsgPlayerChat>().ConnID, guest.Last<MsgPlayerChat>().ConnID));
+    }
+
+    [Fact]
+    public void Who_is_not_in_the_room_is_neither_heard_there_nor_missed()
+    {
+        Player host = Open();
+        Enter("guest").Send(new MsgPlayerChat { message = "hello" });
+        Player stranger = Enter("third");
+        stranger.Send(new MsgPlayerChat { message = "me too" });
+        Assert.Equal("hello", host.Last<MsgPlayerChat>().message);
+        stranger.Session.DisConnect();
+        _table.Run(1);
+        Assert.False(_room.IsPlayerSilent);
+        _table.Network.Cut(true, 50_002);
+        _table.Run(3);
+        Assert.True(_room.IsPlayerSilent);
+    }
+
+    [Fact]
+    public void A_new_guest_begins_without_the_last_ones_picks()
+    {
+        Player host = Open(), guest = Enter("guest");
+        OLRoomModel hosts = new(() => host.Session.Self.UserId);
+        guest.Send(new MsgRoomState { p2Select = new RoomSelectDto { fighterSelect = ["a"], fzSelect = "b" } });
+        hosts.updateRoomStatus(host.Last<MsgRoomState>());
+        Assert.NotNull(hosts.roomStatus.p2Select);
+        guest.Send(new ExitRoomReqMsg());
+        hosts.removeRoomPlayer(host.Last<ExitRoomMsg>().ExitUserId);
+        Assert.Equal((null, null), (hosts.roomStatus.p2Select, _room.getCurrentRoomStatus().p2Select));
     }
 
     [Fact]

@@ -26,7 +26,6 @@ public static class GameStart
 {
     private static readonly Dictionary<string, Func<Scene>> Scenes = new()
     {
-        [InitState.Name] = static () => new InitState(),
         [LoadingState.Name] = static () => new LoadingState(),
         [FrontEndScene.Name] = static () => new FrontEndScene(),
         [SelectStage.Name] = static () => new SelectStage(),
@@ -45,6 +44,7 @@ public static class GameStart
         host.Provide<IFightHost>(new AppFightHost());
         PlayerServices.Install(host);
         host.Provide<IAdSdk>(new LanternAds());
+        host.Scenes.Register(InitState.Name, () => new InitState(switches.Contains("--online-log"), !switches.Contains("--local-only")));
         foreach ((string name, Func<Scene> make) in Scenes) host.Scenes.Register(name, make);
         LoadPersistentObjects.Execute();
         host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));

@@ -1,4 +1,6 @@
 using Yearlight.Engine.Run;
+using Yearlight.Online;
+using Yearlight.Online.Sessions;
 using Yearlight.Platform.Scenes;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Analytics;
@@ -6,7 +8,9 @@ using Yearlight.Player.Ads.Analytics;
 namespace Yearlight.App.Startup;
 
 /// <summary>The first scene: brings up what must be there before anything is loaded.</summary>
-public sealed class InitState : Scene
+/// <param name="logDebug">For those who look for faults in online play: its log tells every message, and fights show more of the connection.</param>
+/// <param name="enableOLWlan">Rooms on servers are offered.</param>
+public sealed class InitState(bool logDebug, bool enableOLWlan) : Scene
 {
     public const string Name = "InitState";
 
@@ -14,6 +18,8 @@ public sealed class InitState : Scene
 
     public override void Build(World world)
     {
+        OLLogger.logDebug = OLManager.IsDebugMode = logDebug;
+        OLManager.IsEnableOLWlan = enableOLWlan;
         GameRunModel.I.init();
         SceneObject waiting = world.Add(new SceneObject(Name));
         AnalyticsService.I.Init(AnalyticsChannel.Master);

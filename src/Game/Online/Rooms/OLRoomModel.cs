@@ -34,11 +34,12 @@ public sealed class OLRoomModel(Func<byte> ownUserId)
         roomStatus.playerNum = roomPlayerDict.Count;
     }
 
-    /// <summary>The card that was removed, if there was one.</summary>
+    /// <summary>The card that was removed, if there was one. A guest takes his picks with him.</summary>
     public PlayerInfo? removeRoomPlayer(byte userId)
     {
         Log.Info($"[OLRoomModel] removeRoomPlayer {userId}");
         roomPlayerDict.Remove(userId, out PlayerInfo? player);
+        if (player?.userType == PlayerUserType.CLIENT) roomStatus.p2Select = null;
         roomStatus.playerNum = roomPlayerDict.Count;
         return player;
     }

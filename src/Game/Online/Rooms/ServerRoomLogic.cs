@@ -25,6 +25,9 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
     /// <summary>So many have to agree before a round goes on.</summary>
     public int PlayerCount => connPlayerDict.Count;
 
+    /// <summary>One of them can't be heard any more.</summary>
+    public bool IsPlayerSilent => connPlayerDict.Keys.Any(session.IsSilent);
+
     public void Init()
     {
         session.Messages.RegisterEvent(ProtocolIDEnum.CreateRoom, OnMsgCreateRoom);
@@ -73,11 +76,12 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
         connPlayerDict[userId] = playerInfo;
     }
 
-    /// <summary>Whoever remains goes back to the room: it must not start again by itself.</summary>
+    /// <summary>Whoever remains goes back to the room: it must not start again by itself, and the next guest picks for himself.</summary>
     private void removeRoomPlayer(byte userId, int connId)
     {
-        if (connPlayerDict.Remove(userId))
+        if (connPlayerDict.Remove(userId, out PlayerInfo? player))
         {
+            if (player.userType == PlayerUserType.CLIENT) currentRoomStatus.p2Select = null;
             ResetRoomStatus();
             FightOver?.Invoke();
         }

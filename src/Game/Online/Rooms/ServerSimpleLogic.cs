@@ -5,7 +5,7 @@ using Yearlight.Online.Sessions;
 namespace Yearlight.Online.Rooms;
 
 /// <summary>Passes the players' chat on to all, and waits longer for somebody who is about to watch a video.</summary>
-public sealed class ServerSimpleLogic(ServerKCPService session) : IServerLogic
+public sealed class ServerSimpleLogic(ServerKCPService session, ServerRoomLogic room) : IServerLogic
 {
     private const float GraceOfViewers = 120;
 
@@ -27,7 +27,11 @@ public sealed class ServerSimpleLogic(ServerKCPService session) : IServerLogic
         session.Messages.RemoveEvent(ProtocolIDEnum.MsgSpecialReq, OnMsgSpecial);
     }
 
-    private void OnMsgSimpleSync(ServerNetEventParam param) => session.SendMsgToAll(param.msg);
+    /// <summary>Only who is in the room is heard there.</summary>
+    private void OnMsgSimpleSync(ServerNetEventParam param)
+    {
+        if (room.getRoomPlayer(param.userId) != null) session.SendMsgToAll(param.msg);
+    }
 
     private void OnMsgSpecial(ServerNetEventParam param)
     {

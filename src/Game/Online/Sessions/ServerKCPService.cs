@@ -158,8 +158,13 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
         return 0;
     }
 
-    /// <summary>A player was there and can't be heard any more. His place waits for him.</summary>
-    public bool IsPlayerSilent => lostConnectionIdDict.Count > 0 || connUserIdDict.Keys.Any(id => Transport.SilentFor(id) > KcpConnection.Worrying);
+    /// <summary>This player was there and can't be heard any more. His place waits for him.</summary>
+    public bool IsSilent(byte userId)
+    {
+        foreach ((int connId, byte user) in connUserIdDict)
+            if (user == userId) return lostConnectionIdDict.ContainsKey(connId) || Transport.SilentFor(connId) > KcpConnection.Worrying;
+        return false;
+    }
 
     /// <summary>How long this connection's player may be lost before its place is given up.</summary>
     public void SetPingTimeoutDelay(int connId, float seconds) => pingTimeoutDelayDict[connId] = seconds;

@@ -14,6 +14,7 @@ public sealed class ChatBoxUI : UiNode
 
     private readonly ScrollView scrollRect;
     private readonly TypingBtn inputField;
+    private readonly Action? _stopListening;
     private float updateScrollRectTime;
 
     public ChatBoxUI(FocusPlane buttons)
@@ -31,8 +32,6 @@ public sealed class ChatBoxUI : UiNode
         chat.Added += addMsg;
         _stopListening = () => chat.Added -= addMsg;
     }
-
-    private readonly Action? _stopListening;
 
     /// <summary>The chat on the screen.</summary>
     public static ChatBoxUI? I { get; private set; }

@@ -22,6 +22,10 @@ public sealed class OLBtn(string label, string height = "m", string? icon = null
         if (_interactable) base.CallSelect();
     }
 
-    protected override void UpdateByFocus(bool v) =>
-        Face.Look = _interactable ? v ? ButtonLook.Focus : ButtonLook.Idle : v ? ButtonLook.Held : ButtonLook.Off;
+    /// <summary>A locked button stays grey; only its label tells that the focus waits there.</summary>
+    protected override void UpdateByFocus(bool v)
+    {
+        Face.Look = !_interactable ? ButtonLook.Off : v ? ButtonLook.Focus : ButtonLook.Idle;
+        if (!_interactable) Face.Label.Colour = Theme.Current.Colour(v ? "lamp" : "mist/70");
+    }
 }
