@@ -1,4 +1,5 @@
 using Yearlight.Benchmarks;
+using Yearlight.Benchmarks.Online;
 using Yearlight.Benchmarks.Proof;
 
 // dotnet run -c Release --project benchmarks -- <name> [options]
@@ -7,6 +8,8 @@ Dictionary<string, Action<string[]>> commands = new()
     ["loop"] = _ => LoopBenchmarks.Run(),
     ["core"] = _ => CoreBenchmarks.Run(),
     ["fight"] = words => FightProof.Run(FightOptions.Parse(words)),
+    ["online"] = words => OnlineProof.Run(OnlineOptions.Parse(words), Console.WriteLine),
+    ["online-player"] = words => OnlinePlayer.Run(OnlineOptions.Parse(words)),
     ["soak"] = words =>
     {
         List<string> faults = Soak.Run(words.Length > 0 ? int.Parse(words[0]) : 200, seed: words.Length > 1 ? int.Parse(words[1]) : 1, Console.WriteLine);

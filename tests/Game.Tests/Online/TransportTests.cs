@@ -158,9 +158,47 @@ public class TransportTests
     }
 
     [Fact]
+    public void Nobody_waits_for_a_message_that_was_lost_once()
+    {
+        (_network.Loss, _network.Delay) = (0.25, 0.35);
+        Queue<double> sent = [];
+        double now = 0, longest = 0;
+        _client.OnClientDataReceived += _ => longest = Math.Max(longest, now - sent.Dequeue());
+        Connect();
+        for (int frame = 0; frame < 60 * 200; frame++, now += 1 / 60.0)
+        {
+            if (frame % 4 == 0 && frame < 60 * 190)
+            {
+                sent.Enqueue(now);
+                _server.ServerSend(_connected[0], new byte[40]);
+            }
+            Frame();
+        }
+        Assert.Empty(sent);
+        Assert.InRange(longest, 0.3, 0.9);
+    }
+
+    [Fact]
+    public void What_strangers_send_too_early_is_kept_for_all_together_only()
+    {
+        EarlyRoom room = new(shared: 100);
+        List<KcpLink> strangers = [.. Enumerable.Range(0, 50).Select(_ => new KcpLink(1, Settings, room, 1000, _ => { }))];
+        long before = GC.GetTotalMemory(true);
+        foreach (KcpLink stranger in strangers)
+            for (uint number = 1; number < 1000; number++) Assert.True(stranger.Input(Segment(number: number, length: 900, data: 900), 0));
+        Assert.InRange(GC.GetTotalMemory(true) - before, 0, 2_000_000);
+
+        KcpLink player = new(1, Settings, room, 1000, _ => { });
+        for (uint number = 10; number-- > 0;) player.Input(Segment(number: number, length: 900, data: 900), 0);
+        for (int i = 0; i < 10; i++) Assert.True(player.TryReceive(out _));
+        strangers.ForEach(static stranger => stranger.Close());
+        Assert.True(room.TryTake(kept: 99));
+    }
+
+    [Fact]
     public void A_guest_that_breaks_the_rules_is_dropped()
     {
-        var link = new KcpLink(1, Settings, 1000, _ => { });
+        var link = new KcpLink(1, Settings, new EarlyRoom(10), 1000, _ => { });
         Assert.False(link.Input(new byte[23], 0));                                                       // half a head
         Assert.False(link.Input(Segment(conversation: 2), 0));                                           // another link's
         Assert.False(link.Input(Segment(length: 100), 0));                                               // longer than it is
@@ -177,9 +215,9 @@ public class TransportTests
         return (ushort)((IPEndPoint)probe.LocalEndPoint!).Port;
     }
 
-    private static byte[] Segment(uint conversation = 1, byte fragments = 0, uint number = 0, uint receivedUpTo = 0, uint length = 0)
+    private static byte[] Segment(uint conversation = 1, byte fragments = 0, uint number = 0, uint receivedUpTo = 0, uint length = 0, int data = 0)
     {
-        byte[] segment = new byte[24];
+        byte[] segment = new byte[24 + data];
         BitConverter.TryWriteBytes(segment, conversation);
         (segment[4], segment[5]) = (81, fragments);
         BitConverter.TryWriteBytes(segment.AsSpan(12), number);

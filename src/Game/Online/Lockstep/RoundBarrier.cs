@@ -13,49 +13,36 @@ internal sealed class RoundBarrier(ServerKCPService session)
     private GameStatusMsg? _first;
     private GameStatusMsg? _confirmed;
 
-    public IReadOnlyCollection<GameStatusMsg> Reports => _reports.Values;
-
     public void Reset()
     {
         _reports.Clear();
         _first = _confirmed = null;
     }
 
-    public OrderedDictionary<byte, GameStatusMsg> Note(byte userId, GameStatusMsg report)
+    /// <summary>Takes a player's report. At the end of a round or game the first one's view of the fighters holds, and reaches the others at once.</summary>
+    public BarrierAnswer Report(ServerNetEventParam param, GameStatusMsg report, int playerCount)
     {
-        _reports[userId] = report;
-        return _reports;
-    }
-
-    /// <summary>
-    /// Takes a player's report; true when it was the last one missing, and everybody has been told. At the end of a round or game
-    /// the first one's view of the fighters holds, and reaches the others at once.
-    /// </summary>
-    /// <param name="isNew">It is no repeat of a report that was confirmed already.</param>
-    public bool Report(ServerNetEventParam param, GameStatusMsg report, int playerCount, out bool isNew)
-    {
-        isNew = false;
-        if (report.gameStatus is not (NetGameState.ROUND_READY or NetGameState.ROUND_START or NetGameState.ROUND_FIN or NetGameState.GAME_FIN)) return false;
+        if (report.gameStatus is not (NetGameState.ROUND_READY or NetGameState.ROUND_START or NetGameState.ROUND_FIN or NetGameState.GAME_FIN))
+            return BarrierAnswer.Nothing;
         if (_confirmed?.gameStatus == report.gameStatus)
         {
             session.SendMsg(param.connId, _confirmed);              // the confirmation has not reached this player
-            return false;
+            return BarrierAnswer.Nothing;
         }
-        isNew = true;
         bool isEnd = report.gameStatus is NetGameState.ROUND_FIN or NetGameState.GAME_FIN;
         if (!isEnd || _first?.gameStatus != report.gameStatus) _first = report;
-        Note(param.userId, report);
+        _reports[param.userId] = report;
         if (_reports.Values.Count(other => other.gameStatus == report.gameStatus) < playerCount)
         {
             _first.isSync = false;
             if (isEnd) session.SendMsgExcept(param.connId, _first);
-            return false;
+            return BarrierAnswer.Waits;
         }
         (_first.UserID, _first.isSync) = (0, true);
         session.SendMsgToAll(_first);
         _reports.Clear();
         _confirmed = _first;
         _first = null;
-        return true;
+        return BarrierAnswer.IsReached;
     }
 }

@@ -21,6 +21,9 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
 
     private readonly ServerTimeSyncUtil timeSyncUtil = new(playerCount: 2);
     private readonly RoundBarrier _barrier = new(session);
+
+    /// <summary>How the players last saw the fight.</summary>
+    private readonly OrderedDictionary<byte, GameStatusMsg> _views = [];
     private FrameInputBufferSimple? syncFrameInputBuffer;
     private uint _serverFrameId;
     private long _nextSendTime;
@@ -87,6 +90,7 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
     {
         stopFrameSync();
         _barrier.Reset();
+        _views.Clear();
     }
 
     private void OnMsgPlayerInput(ServerNetEventParam param)
@@ -132,21 +136,27 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
     {
         if (!IsPlayer(param)) return;
         var report = (GameStatusMsg)param.msg;
-        if (report.gameStatus == NetGameState.GAME_ING) Compare(param, report);
-        else if (_barrier.Report(param, report, room.PlayerCount, out bool isFirst)) OnReached(report.gameStatus);
-        else if (isFirst && report.gameStatus is NetGameState.ROUND_FIN or NetGameState.GAME_FIN) stopFrameSync();
+        if (report.gameStatus == NetGameState.GAME_ING)
+        {
+            Compare(param.userId, report);
+            return;
+        }
+        BarrierAnswer answer = _barrier.Report(param, report, room.PlayerCount);
+        if (answer == BarrierAnswer.IsReached) OnReached(report.gameStatus);
+        else if (answer == BarrierAnswer.Waits && report.gameStatus is NetGameState.ROUND_FIN or NetGameState.GAME_FIN) stopFrameSync();
     }
 
     private void OnReached(NetGameState state)
     {
+        _views.Clear();
         if (state == NetGameState.ROUND_READY) room.ResetRoomStatus();
         else stopFrameSync();                                       // at a start too: nothing of an earlier round may go on
     }
 
     /// <summary>Tells everybody when the players see different fights.</summary>
-    private void Compare(ServerNetEventParam param, GameStatusMsg report)
+    private void Compare(byte userId, GameStatusMsg report)
     {
-        if (_barrier.Note(param.userId, report).Count >= room.PlayerCount && GameStatusUtils.IsGameStatusDiff(_barrier.Reports))
-            session.SendMsgToAll(report);
+        _views[userId] = report;
+        if (_views.Count >= room.PlayerCount && GameStatusUtils.IsGameStatusDiff(_views.Values)) session.SendMsgToAll(report);
     }
 }

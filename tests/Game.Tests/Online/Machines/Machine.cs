@@ -14,6 +14,7 @@ using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
+using Yearlight.Online.Sessions.Transport;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Objects;
@@ -35,7 +36,7 @@ public sealed class Machine : IRoomScreen, IDisposable
     private static readonly Dictionary<string, OwnCode> Codes = [];
 
     private readonly HeadlessGame _game = new();
-    private readonly Cable _cable;
+    private readonly IDatagramNetwork _network;
     private readonly Random _fingers;
     private double _nextKeys;
     private OLRoomBaseCtrl? _room;
@@ -44,12 +45,16 @@ public sealed class Machine : IRoomScreen, IDisposable
     /// <param name="isWatched">With camera, sounds and gauges.</param>
     /// <param name="fingers">The seed of what the player presses.</param>
     public Machine(bool isWatched, int fingers, Action<string, int, int, byte[]> send, Action<int, long, long[], Func<string>> tellFrame)
+        : this(isWatched, fingers, beforeHearing => new Cable(send, beforeHearing), new KcpSettings(), tellFrame) { }
+
+    /// <param name="plugIn">Makes the network, which calls what it is given before each look at what has come.</param>
+    internal Machine(bool isWatched, int fingers, Func<Action, IDatagramNetwork> plugIn, KcpSettings settings, Action<int, long, long[], Func<string>> tellFrame)
     {
-        RecordedMode.Host fights = new(new AppFightHost(), tellFrame);
-        _cable = new Cable(send, fights.Tell);
+        Fights = new RecordedMode.Host(new AppFightHost(), tellFrame);
+        _network = plugIn(Fights.Tell);
         _fingers = new Random(fingers);
-        _game.Host.Provide(new OnlineSettings { Network = _cable });
-        _game.Host.Provide<IFightHost>(fights);
+        _game.Host.Provide(new OnlineSettings { Network = _network, Kcp = settings });
+        _game.Host.Provide<IFightHost>(Fights);
         PlayerServices.Install(_game.Host);
         foreach (string scene in new[] { "OLScene", "SelectStage", "OrderStage", "UIScene" }) _game.Host.Scenes.Register(scene, static () => new NoScene());
         _game.Host.Scenes.Register("FightState", () => isWatched ? new FightStage() : new BareFight());
@@ -65,6 +70,8 @@ public sealed class Machine : IRoomScreen, IDisposable
     }
 
     private static ClientKCPNetCtrl Client => ClientKCPNetCtrl.I!;
+
+    internal RecordedMode.Host Fights { get; }
 
     public string Scene => _game.Host.Scenes.Active;
 
@@ -101,7 +108,7 @@ public sealed class Machine : IRoomScreen, IDisposable
         return Activator.CreateInstance(code.LoadFromAssemblyPath(file).GetType(typeof(Machine).FullName!)!, setUp)!;
     }
 
-    public void Deliver(int port, string fromAddress, int fromPort, byte[] datagram) => _cable.Deliver(port, fromAddress, fromPort, datagram);
+    public void Deliver(int port, string fromAddress, int fromPort, byte[] datagram) => ((Cable)_network).Deliver(port, fromAddress, fromPort, datagram);
 
     /// <summary>One display frame.</summary>
     public void Turn(double seconds, bool isPlaying)
@@ -120,6 +127,13 @@ public sealed class Machine : IRoomScreen, IDisposable
 
     public void JoinRoom(string address) =>
         Enter(address, PlayerUserType.CLIENT, new JoinRoomMsg { playerInfo = new PlayerInfo { name = "guest" } }, new OLRoomClientCtrl(this));
+
+    /// <summary>After a match: the room's screen would begin anew.</summary>
+    public void ReturnToRoom()
+    {
+        _room?.Stop();
+        _room?.Start();
+    }
 
     public void Ready() => (_room as OLRoomClientCtrl)?.sendReady();
 

@@ -11,15 +11,32 @@ namespace Yearlight.Online.Machines;
 internal sealed class RecordedMode(IGameModeCtrl mode, Action<int, long, long[], Func<string>> tell) : IGameModeCtrl
 {
     private long _fought;
-    private int _round;
+    private int _round, _waited;
+    private bool _hasBegun;
+
+    /// <summary>The most logic steps in a row in which a round had to wait for the network: for its first frame, and later.</summary>
+    public (int ToBegin, int Later) LongestWait { get; private set; }
 
     public RenderStatus render()
     {
         Tell();
         RenderStatus status = mode.render();
+        CountWait(status);
         if (status is not (RenderStatus.RUNNING or RenderStatus.RUNNING_IMMEDIATE)) return status;
         if ((_fought = GameCtrl.I.GameRoundFrame) == 1) _round++;
         return status;
+    }
+
+    private void CountWait(RenderStatus status)
+    {
+        if (status == RenderStatus.NO_RUNNING)
+        {
+            _waited++;
+            LongestWait = _hasBegun ? (LongestWait.ToBegin, Math.Max(LongestWait.Later, _waited)) : (Math.Max(LongestWait.ToBegin, _waited), LongestWait.Later);
+            return;
+        }
+        _waited = 0;
+        _hasBegun = status is RenderStatus.RUNNING or RenderStatus.RUNNING_IMMEDIATE;
     }
 
     /// <summary>The last frame is over, whatever it still did after the mode's turn. Before the network is heard again, it is told.</summary>
@@ -60,6 +77,9 @@ internal sealed class RecordedMode(IGameModeCtrl mode, Action<int, long, long[],
     public sealed class Host(IFightHost game, Action<int, long, long[], Func<string>> tell) : IFightHost
     {
         private RecordedMode? _mode;
+
+        /// <summary>In the fight that runs, or ran last.</summary>
+        public (int ToBegin, int Later) LongestWait => _mode?.LongestWait ?? default;
 
         public bool ForbidsPause => game.ForbidsPause;
 

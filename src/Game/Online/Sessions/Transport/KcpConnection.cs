@@ -23,13 +23,13 @@ internal sealed class KcpConnection
     private int _messages;
     private bool _hasBrokenRules;
 
-    public KcpConnection(IDatagramSocket socket, SocketAddress peer, ulong token, KcpSettings settings)
+    public KcpConnection(IDatagramSocket socket, SocketAddress peer, ulong token, KcpSettings settings, EarlyRoom room)
     {
         _socket = socket;
         _settings = settings;
         Peer = peer;
         Token = token;
-        _link = new KcpLink((uint)token, settings, KcpSettings.Mtu - KcpPackets.HeadSize, SendData);
+        _link = new KcpLink((uint)token, settings, room, KcpSettings.Mtu - KcpPackets.HeadSize, SendData);
     }
 
     public SocketAddress Peer { get; }
@@ -91,6 +91,7 @@ internal sealed class KcpConnection
     /// <summary>The end, thrice, because nobody answers it.</summary>
     public void SayGoodbye(KcpPacket kind = KcpPacket.Goodbye)
     {
+        _link.Close();
         for (int i = 0; i < 3; i++) Say(kind);
     }
 

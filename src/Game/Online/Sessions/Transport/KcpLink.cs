@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Buffers.Binary;
 
 namespace Yearlight.Online.Sessions.Transport;
@@ -7,8 +6,10 @@ namespace Yearlight.Online.Sessions.Transport;
 /// KCP: messages arrive whole, once and in order, though the datagrams that carry them may be lost, doubled or overtaken.
 /// A message travels as numbered segments; each datagram holds as many as fit. Every segment also tells up to which number its
 /// sender has received everything, and how many more it takes. Times are ms of any clock that wraps around.
+/// What was not answered yet rides along wherever a datagram has room: on a line that loses much, nobody waits for a message that
+/// was sent only once.
 /// </summary>
-public sealed class KcpLink(uint conversation, KcpSettings settings, int datagramSize, Action<ReadOnlyMemory<byte>> sendDatagram)
+public sealed class KcpLink(uint conversation, KcpSettings settings, EarlyRoom room, int datagramSize, Action<ReadOnlyMemory<byte>> sendDatagram)
 {
     private const int HeadSize = 24;
     private const byte Push = 81;
@@ -21,12 +22,15 @@ public sealed class KcpLink(uint conversation, KcpSettings settings, int datagra
     /// <summary>A player that comes back from a long loading screen is heard again within this time.</summary>
     private const int LongestResend = 1000;
 
+    /// <summary>Ms after which an unanswered segment rides along once more.</summary>
+    private const int RideAgain = 30;
+
     private readonly Queue<OutSegment> _waiting = [];
     private readonly List<OutSegment> _onTheWay = [];
     private readonly List<(uint Number, uint Time)> _acknowledges = [];
     private readonly Dictionary<uint, InSegment> _early = [];
     private readonly Queue<ReadOnlyMemory<byte>> _received = [];
-    private readonly ArrayBufferWriter<byte> _assembling = new();
+    private readonly List<byte[]> _fragments = [];
     private readonly byte[] _datagram = new byte[datagramSize];
     private int _used;
 
@@ -106,10 +110,28 @@ public sealed class KcpLink(uint conversation, KcpSettings settings, int datagra
         }
         foreach (OutSegment segment in _onTheWay)
         {
-            if (segment.IsDue(now, _resendAfter, settings)) Write(Push, segment.FragmentsToCome, now, segment.Number, segment.Data);
+            if (segment.IsDue(now, _resendAfter, settings)) WritePush(segment, now);
             IsDead |= segment.TimesSent >= settings.MaxRetransmits;
         }
+        if (_used > 0) FillUp(now);
         SendDatagram();
+    }
+
+    /// <summary>The other side is gone: what waited here makes room for others.</summary>
+    public void Close()
+    {
+        for (int kept = _early.Count; kept > 0; kept--) room.GiveBack(kept);
+        _early.Clear();
+    }
+
+    private void FillUp(uint now)
+    {
+        foreach (OutSegment segment in _onTheWay)
+        {
+            int space = datagramSize - _used - HeadSize;
+            if (space <= 0) return;
+            if (segment.Data.Length <= space && !segment.HasArrived && now - segment.LastSent >= RideAgain) WritePush(segment, now);
+        }
     }
 
     /// <summary>The other side has everything before this number; false when it speaks of what was never sent.</summary>
@@ -149,29 +171,58 @@ public sealed class KcpLink(uint conversation, KcpSettings settings, int datagra
     private bool TakeSegment(Head head, ReadOnlySpan<byte> data)
     {
         int ahead = (int)(head.Number - _expected);
-        if (ahead >= settings.ReceiveWindow) return true;                     // comes again when there is room
-        if (_acknowledges.Count < settings.ReceiveWindow) _acknowledges.Add((head.Number, head.Time));
-        if (ahead < 0 || _early.ContainsKey(head.Number)) return true;
-
-        _early.Add(head.Number, new InSegment(head.FragmentsToCome, data.ToArray()));
-        while (_early.Remove(_expected, out InSegment next))
+        if (ahead < 0 || _early.ContainsKey(head.Number))
         {
-            _expected++;
-            if (!Assemble(next)) return false;
+            if (_acknowledges.Count == 0) _acknowledges.Add((head.Number, head.Time));   // one answer tells what has come before
+            return true;
         }
-        return true;
+        if (ahead >= settings.ReceiveWindow || (ahead > 0 && !room.TryTake(_early.Count))) return true;   // comes again when there is room
+        _acknowledges.Add((head.Number, head.Time));
+        InSegment segment = new(head.FragmentsToCome, data.ToArray());
+        if (ahead > 0)
+        {
+            _early.Add(head.Number, segment);
+            return true;
+        }
+        bool isGood = Take(segment);
+        while (isGood && _early.Remove(_expected, out segment))
+        {
+            room.GiveBack(_early.Count + 1);
+            isGood = Take(segment);
+        }
+        return isGood;
     }
 
-    private bool Assemble(InSegment segment)
+    /// <summary>The segment that all wait for.</summary>
+    private bool Take(InSegment segment)
     {
+        _expected++;
         bool fits = _fragmentsToCome == 0 ? segment.FragmentsToCome < MaxFragments : segment.FragmentsToCome == _fragmentsToCome - 1;
         if (!fits) return false;
         _fragmentsToCome = segment.FragmentsToCome;
-        _assembling.Write(segment.Data);
+        _fragments.Add(segment.Data);
         if (_fragmentsToCome > 0) return true;
-        _received.Enqueue(_assembling.WrittenSpan.ToArray());
-        _assembling.ResetWrittenCount();
+        _received.Enqueue(_fragments.Count == 1 ? segment.Data : Join(_fragments));
+        _fragments.Clear();
         return true;
+    }
+
+    private static byte[] Join(List<byte[]> fragments)
+    {
+        byte[] message = new byte[fragments.Sum(static part => part.Length)];
+        int at = 0;
+        foreach (byte[] part in fragments)
+        {
+            part.CopyTo(message, at);
+            at += part.Length;
+        }
+        return message;
+    }
+
+    private void WritePush(OutSegment segment, uint now)
+    {
+        segment.LastSent = now;
+        Write(Push, segment.FragmentsToCome, now, segment.Number, segment.Data);
     }
 
     private void Write(byte command, byte fragmentsToCome, uint time, uint number, ReadOnlySpan<byte> data)
@@ -220,6 +271,7 @@ public sealed class KcpLink(uint conversation, KcpSettings settings, int datagra
         public required byte FragmentsToCome { get; init; }
         public required byte[] Data { get; init; }
         public uint Number { get; set; }
+        public uint LastSent { get; set; }
         public int TimesSent { get; private set; }
         public int TimesOvertaken { get; set; }
         public bool HasArrived { get; set; }

@@ -160,7 +160,7 @@ public sealed class KcpTransportClient(KcpSettings settings, OnlineClock clock, 
         }
         if (_connection == null)
         {
-            _connection = new KcpConnection(_socket!, _host!, _token, settings);
+            _connection = new KcpConnection(_socket!, _host!, _token, settings, new EarlyRoom(settings.ReceiveWindow));
             OnClientConnected?.Invoke();
         }
         KcpConnection? connection = _connection;

@@ -12,6 +12,7 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
 
     private readonly OrderedDictionary<int, KcpConnection> _connections = [];
     private readonly Dictionary<SocketAddress, int> _ids = new(new SameAddress());
+    private readonly EarlyRoom _room = new(settings.ReceiveWindow);
     private readonly byte[] _buffer = new byte[2048];
     private readonly byte[] _secret = RandomNumberGenerator.GetBytes(32);
     private readonly SocketAddress _from = new IPEndPoint(IPAddress.IPv6Any, 0).Serialize();
@@ -130,7 +131,7 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
         var peer = new SocketAddress(_from.Family, _from.Size);
         _from.Buffer.Span[.._from.Size].CopyTo(peer.Buffer.Span);
         int id = NewId();
-        var connection = new KcpConnection(_socket, peer, token, settings);
+        var connection = new KcpConnection(_socket, peer, token, settings, _room);
         _connections.Add(id, connection);
         _ids.Add(peer, id);
         connection.Say(KcpPacket.Joined);
