@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Yearlight.Online.Machines;
+using Yearlight.Online.Sessions;
 using Yearlight.Online.Sessions.Transport;
 using Yearlight.Platform;
 using Yearlight.Platform.Loop;
@@ -33,8 +34,8 @@ internal sealed class OnlinePlayer : IDisposable
 
     public static void Run(OnlineOptions options)
     {
-        Log.Least = LogLevel.Error;
-        Log.Written += static (_, text) => Console.Error.WriteLine(text);
+        OLLogger.logDebug = true;
+        Log.Written += static (_, text) => Console.Error.WriteLine($"{DateTime.Now:mm:ss.fff} {text}");
         using OnlinePlayer player = new(options);
         player.Meet();
         while (player._rounds < options.Rounds) player.PlayMatch();
@@ -68,7 +69,8 @@ internal sealed class OnlinePlayer : IDisposable
             _machine.Start();
         }
         Expect("the match begins", () => _machine.Scene == "FightState", 60);
-        Expect("the match ends", () => _machine.Scene == "OLScene", LongestMatch);
+        Expect("the match ends", () => _machine.Scene != "FightState", LongestMatch);
+        Expect("the room is back", () => _machine.Scene == "OLScene", 1);
         (int toBegin, int later) = _machine.Fights.LongestWait;
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"waited {toBegin * Clock.FixedDelta:F2} {later * Clock.FixedDelta:F2}"));
         _machine.ReturnToRoom();

@@ -56,11 +56,13 @@ public sealed class OnlineProof(Action<string> tell)
             RedirectStandardError = true, RedirectStandardOutput = true,
         };
         using Process process = Process.Start(start)!;
-        Task<string> errors = process.StandardError.ReadToEndAsync();
+        Task<string> log = process.StandardError.ReadToEndAsync();
         while (await process.StandardOutput.ReadLineAsync() is { } line) Take(pair, line.Split(' '));
-        string text = await errors;
         await process.WaitForExitAsync();
-        if (process.ExitCode != 0) Note($"pair {pair}, {options}: {text}");
+        if (process.ExitCode == 0) return;
+        string file = Path.Combine(Path.GetTempPath(), $"yearlight-online{options.Replace(" ", "")}.txt");
+        await File.WriteAllTextAsync(file, await log);
+        Note($"pair {pair} did not end well: {file}");
     }
 
     private void Note(string fault)
