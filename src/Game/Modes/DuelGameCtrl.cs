@@ -1,4 +1,6 @@
+using Yearlight.Engine.Run;
 using Yearlight.Fighters;
+using Yearlight.Fighters.Data;
 
 namespace Yearlight.Modes;
 
@@ -22,5 +24,13 @@ public abstract class DuelGameCtrl : BaseGameCtrl
             _player2 = newFighter;
             FightScreen.Hud?.p2group.switchFighter(newFighter);
         }
+    }
+
+    /// <summary>Puts the first of a side's chosen fighters on the stage.</summary>
+    protected FighterMain AddFirst(FighterGoupVO group, TeamVO team)
+    {
+        FighterAssetParam asset = group.GetFighter(0) ?? throw new InvalidOperationException($"No fighter was chosen for {team.name}.");
+        group.currentFighter = asset;
+        return AddPlayer(team, asset, initPlayerInput(team.id));
     }
 }

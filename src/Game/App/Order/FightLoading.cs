@@ -1,5 +1,4 @@
 using Yearlight.App.Kit;
-using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.App.Stages;
@@ -17,24 +16,12 @@ internal static class FightLoading
     /// <param name="rest">Seconds to look at the screen once all is loaded.</param>
     public static async Task Run(UiNode screen, float rest)
     {
-        GlobalLoader loader = GlobalUI.I!.Loader;
-        loader.show();
-        try
+        bool isLoaded = await FightLoader.Run(async progress =>
         {
-            await GlobalCtrl.I.LoadGameAssets(part => loader.setProcess(part * 0.5f));
-            await ResourceManager.LoadScene(FightStage.Name, showSceneAfterLoad: false, part => loader.setProcess(0.5f + part * 0.5f));
-            loader.setProcess(1);
-        }
-        catch (Exception failure)
-        {
-            Log.Error("Loading the fight", failure);
-            DialogManager.I?.Alert("这场对战没能载入，请返回主菜单再试一次。", MainMenu.Return);
-            return;
-        }
-        finally
-        {
-            loader.hide();
-        }
-        if (screen.Exists) screen.Delay(rest, static () => GlobalUI.I!.transUI.transOut(TransType.V_BOX, CoverTime, ResourceManager.showLoadedScene));
+            await GlobalCtrl.I.LoadGameAssets(part => progress(part * 0.5f));
+            await ResourceManager.LoadScene(FightStage.Name, showSceneAfterLoad: false, part => progress(0.5f + part * 0.5f));
+            progress(1);
+        }, FightLoader.Failed, MainMenu.Return);
+        if (isLoaded && screen.Exists) screen.Delay(rest, static () => GlobalUI.I!.transUI.transOut(TransType.V_BOX, CoverTime, ResourceManager.showLoadedScene));
     }
 }

@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.TopBar;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Scenes;
@@ -32,9 +33,8 @@ public sealed class FighterSelectStage : MenuScreen
         Leave();
         _keyBar?.ActiveSelf = false;        // the loading bar takes its place
         if (GameHost.I.Find<IOnlineSelection>()?.SelectSuccess() == true) return;
-        GlobalUI.I!.Loader.show();
         GlobalCtrl.I.ClearGameAssetCache();
-        GlobalCtrl.I.LoadGameFighters(GlobalUI.I.Loader.setProcess, onLoadComplete).Report("Loading the chosen fighters");
+        LoadChosen().Report("Loading the chosen fighters");
     }
 
     /// <summary>Says at the lower edge what the keys do now.</summary>
@@ -82,10 +82,10 @@ public sealed class FighterSelectStage : MenuScreen
         twoStage?.onFadInFin();
     }
 
-    private static void onLoadComplete()
+    private static async Task LoadChosen()
     {
-        GlobalUI.I!.Loader.hide();
-        GlobalUI.I.transUI.transOut(new TransVO
+        if (!await FightLoader.Run(static progress => GlobalCtrl.I.LoadGameFighters(progress), FightLoader.Failed, MainMenu.Return)) return;
+        GlobalUI.I!.transUI.transOut(new TransVO
         {
             type = TransType.DARK, duration = FadeTime, delay = Rest, callback = static () => GlobalCtrl.I.LoadScene("OrderStage"),
         });

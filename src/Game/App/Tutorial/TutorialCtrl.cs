@@ -1,9 +1,11 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Stages;
 using Yearlight.Battle.Scenes;
 using Yearlight.Data.Player;
 using Yearlight.Engine;
+using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Platform.Loop;
@@ -49,24 +51,16 @@ public sealed class TutorialCtrl
         GameRunModel run = GameRunModel.I;
         run.currentSetting.TakeFrom(GlobalModel.I.gameSettingModel);
         run.gameMode = GameConst.GameMode.TUTORIAL;
-        GlobalUI.I?.Loader.show();
-        try
+        if (!await FightLoader.Run(Load, "教程没能载入，先去主菜单吧。", MainMenu.Return)) return;
+        GlobalUI.I!.transUI.blackScreen();      // until the fight opens the screen
+        GlobalCtrl.I.LoadScene(FightStage.Name);
+
+        Task Load(ResourceManager.LoadProgressHandler progress)
         {
             ChooseFight(run.fightModeData, GlobalModel.I);
             GlobalCtrl.I.ClearGameAssetCache();
-            await GlobalCtrl.I.LoadGameAssets(progress => GlobalUI.I?.Loader.setProcess(progress));
+            return GlobalCtrl.I.LoadGameAssets(progress);
         }
-        catch
-        {
-            MainMenu.Return();       // a player without it still has the rest of the game
-            throw;
-        }
-        finally
-        {
-            GlobalUI.I?.Loader.hide();
-        }
-        GlobalUI.I?.transUI.blackScreen();      // until the fight opens the screen
-        GlobalCtrl.I.LoadScene(FightStage.Name);
     }
 
     private static void ChooseFight(FightModeData fight, GlobalModel data)

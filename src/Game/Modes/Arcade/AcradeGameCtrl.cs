@@ -1,8 +1,9 @@
 using Yearlight.App.Kit;
-using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
+using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
@@ -199,28 +200,16 @@ public sealed class AcradeGameCtrl
 
     private async Task LoadNextMission()
     {
-        GlobalUI screen = GlobalUI.I!;
-        screen.Loader.show();
-        screen.transUI.HideAll();                           // the loader lies under the cover
-        try
+        if (await FightLoader.Run(Load, FightLoader.Failed, MainMenu.Return)) GlobalCtrl.I.LoadScene("OrderStage");
+
+        async Task Load(ResourceManager.LoadProgressHandler progress)
         {
             InitMissionSelects();
             GlobalCtrl.I.ClearGameAssetCache();
             GameRunModel.I.currentSetting.TakeFrom(GlobalModel.I.gameSettingModel);
-            await LoadingAd.BeforeFight.Accompany(() => GlobalCtrl.I.LoadGameFighters(screen.Loader.setProcess));
+            await LoadingAd.BeforeFight.Accompany(() => GlobalCtrl.I.LoadGameFighters(progress));
             await FightPictures.Load(FightData);            // the order screen shows them at once
         }
-        catch (Exception failure)
-        {
-            Log.Error("Loading the next mission", failure);
-            DialogManager.I?.Alert("这场对战没能载入，请返回主菜单再试一次。", MainMenu.Return);
-            return;
-        }
-        finally
-        {
-            screen.Loader.hide();
-        }
-        GlobalCtrl.I.LoadScene("OrderStage");
     }
 
     private string? Draw(List<string> ids) => ids.Count == 0 ? null : ids[Dice.Next(ids.Count)];

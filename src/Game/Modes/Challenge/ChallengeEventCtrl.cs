@@ -33,7 +33,7 @@ public sealed class ChallengeEventCtrl(ChallengeModeCtrl ctrl, ChallengeStageCtr
                 ctrl.OnPlayerDead(player);
                 break;
             case FighterEventType.UPDATE_HITS:
-                ctrl.Hud?.showHits(player, player.runData.hits);
+                ChallengeScreen.Hud?.showHits(player, player.runData.hits);
                 break;
         }
     }
@@ -43,7 +43,7 @@ public sealed class ChallengeEventCtrl(ChallengeModeCtrl ctrl, ChallengeStageCtr
         switch (type)
         {
             case FighterEventType.LOSE_HP when enemy.isAlive && IsBossEnemy(enemy.getUUID()):      // the last blow is told after the death
-                ctrl.Hud?.bossHpBarGroup.SetActiveBoss(enemy);
+                ChallengeScreen.Hud?.bossHpBarGroup.SetActiveBoss(enemy);
                 break;
             case FighterEventType.DIE:
                 OnEnemyDie(enemy);

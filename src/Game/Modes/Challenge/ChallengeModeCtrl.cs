@@ -11,7 +11,6 @@ using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Special;
 using Yearlight.Input;
 using Yearlight.Modes.Challenge.Buffs;
-using Yearlight.Modes.Challenge.Hud;
 using Yearlight.Modes.Challenge.Sequences;
 using Yearlight.Modes.Challenge.Waves;
 
@@ -34,9 +33,6 @@ public sealed class ChallengeModeCtrl : BaseGameCtrl, IGameModeCtrl
     public ChallengeRunData? RunData { get; private set; }
 
     public FighterMain? Player => _player1;
-
-    /// <summary>Absent when nobody watches.</summary>
-    public ChallengeUICtrl? Hud => GameCtrl.I?.UICtrl as ChallengeUICtrl;
 
     public ChallengeStageCtrl? GetStageCtrl() => stageCtrl;
 
@@ -62,7 +58,7 @@ public sealed class ChallengeModeCtrl : BaseGameCtrl, IGameModeCtrl
         _player1 = InitPlayer(run.playerData, stage.config);
         FightScreen.Camera?.InitCamera();
         FightScreen.Camera?.applyConfig(CameraConfType.Fight);
-        Hud?.Init(stageCtrl, _player1);
+        ChallengeScreen.Hud?.Init(stageCtrl, _player1);
         buffCtrl = new ChallengeBuffCtrl(this);
         eventCtrl = new ChallengeEventCtrl(this, stageCtrl);
         eventCtrl.init();
@@ -122,11 +118,11 @@ public sealed class ChallengeModeCtrl : BaseGameCtrl, IGameModeCtrl
         if (oldFighter == _player1)
         {
             _player1 = newFighter;
-            Hud?.p1group.switchFighter(newFighter);
+            ChallengeScreen.Hud?.p1group.switchFighter(newFighter);
             return;
         }
         stageCtrl?.OnEnemySwitched(oldFighter, newFighter);
-        Hud?.SwitchEnemy(oldFighter, newFighter);
+        ChallengeScreen.Hud?.SwitchEnemy(oldFighter, newFighter);
     }
 
     public void ChallengeComplete() => Finish(victory: true, isTimeOver: false);

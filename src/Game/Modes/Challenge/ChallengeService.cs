@@ -116,7 +116,7 @@ public sealed class ChallengeService
         if (!model.mapModel.IsExistMap(stage.mapId)) return Refuse("ChallengeModeCtrl: mapParam is empty!");
         FighterBaseParam fighter = model.fighterModel.GetFighterParam(fighterId);
         MapBaseParam map = model.mapModel.GetMapParam(stage.mapId);
-        GlobalUI.I!.transUI.transOutAndEmptyScene(TransType.DARK, 1, () => Load(stage, fighter, map).Report("Loading the challenge"));
+        GlobalUI.I!.transUI.transOutAndEmptyScene(TransType.DARK, 1, () => ChallengeLoading.Run(stage, fighter, map).Report("Loading the challenge"));
         return true;
     }
 
@@ -145,42 +145,5 @@ public sealed class ChallengeService
         if (_checked == (profile, today)) return;
         _checked = (profile, today);
         if (profile.otherSave.saveTime.Date < today) profile.challengeData.ResetDaily();
-    }
-
-    private async Task Load(ChallengeStageConfig stage, FighterBaseParam fighter, MapBaseParam map)
-    {
-        ResourceManager.ClearAvatarCache();
-        GlobalUI screen = GlobalUI.I!;
-        GlobalLoader loader = screen.Loader;
-        loader.show();
-        screen.transUI.HideAll();                       // the loader lies under the cover
-        Canvas.Show(new ChallengeLoadingUI(stage), UiOrder.Screen);
-        try
-        {
-            GlobalCtrl.I.ClearGameAssetCache();
-            await LoadingAd.BeforeFight.Accompany(() => GlobalCtrl.I.LoadGameAssets(EverybodyOf(stage, fighter, map), loader.setProcess));
-            Begin(stage, ResUtils.GetFighterAsset(fighter) ?? throw new InvalidDataException($"The fighter \"{fighter.id}\" cannot be loaded."), map);
-        }
-        catch (Exception failure)
-        {
-            Log.Error("Loading the challenge", failure);
-            DialogManager.I?.Alert("这场挑战没能载入，请再试一次。", static () => GlobalCtrl.I.LoadScene(SelectScene));
-            return;
-        }
-        finally
-        {
-            loader.hide();
-        }
-        screen.transUI.transOut(new TransVO { type = TransType.DARK, duration = 0.5f, delay = 0.5f, callback = static () => GameHost.I.Scenes.Load(FightScene) });
-    }
-
-    /// <summary>All who may meet in the run, as one fight.</summary>
-    private static FightModeData EverybodyOf(ChallengeStageConfig stage, FighterBaseParam fighter, MapBaseParam map)
-    {
-        FighterModel model = GlobalModel.I.fighterModel;
-        FightModeData fight = new() { mapSelect = map };
-        fight.playerGroup.SetSelectFighters([fighter], null);
-        fight.enemyGroup.SetSelectFighters([.. stage.GetAllEnemyIds().Where(model.IsExistFighter).Select(model.GetFighterParam)], null);
-        return fight;
     }
 }

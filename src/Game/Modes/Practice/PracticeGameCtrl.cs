@@ -45,10 +45,7 @@ public abstract class PracticeGameCtrl : DuelGameCtrl
     }
 
     /// <summary>Who may not die fights on without a hit point.</summary>
-    protected static void AllowDie(FighterMain fighter, bool allow)
-    {
-        fighter.Hurt.isAllowDie = allow;
-    }
+    protected static void AllowDie(FighterMain fighter, bool allow) => fighter.Hurt.isAllowDie = allow;
 
     /// <param name="transition">Seconds in which the screen opens.</param>
     protected void Begin(float transition)
@@ -87,17 +84,12 @@ public abstract class PracticeGameCtrl : DuelGameCtrl
     {
         _player1 = AddFirst(FightData.playerGroup, new TeamVO(TEAMID.P1, "team1"));
         _player2 = AddFirst(FightData.enemyGroup, new TeamVO(TEAMID.P2, "team2"));
+        foreach (FighterMain fighter in getPlayers())
+        {
+            fighter.runData.MaxQi();
+            AllowDie(fighter, false);
+        }
         if (_player2.inputer is AIInput) StartAI(_player2, OpponentLevel);
-    }
-
-    private FighterMain AddFirst(FighterGoupVO group, TeamVO team)
-    {
-        FighterAssetParam asset = group.GetFighter(0) ?? throw new InvalidOperationException($"No fighter was chosen for {team.name}.");
-        group.currentFighter = asset;
-        FighterMain fighter = AddPlayer(team, asset, initPlayerInput(team.id));
-        fighter.runData.MaxQi();
-        AllowDie(fighter, false);
-        return fighter;
     }
 
     private void initUI()

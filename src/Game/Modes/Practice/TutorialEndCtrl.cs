@@ -22,8 +22,6 @@ public sealed class TutorialEndCtrl(FighterMain p1, FighterMain p2) : EndSequenc
         SetSteps(showUI, loserAction, focusWinner, winnerUI, winnerAction, finish);
     }
 
-    protected override void OnSkipCovered() => finish();
-
     /// <summary>Decides only now: whoever dies is still told to live while the others hear of it.</summary>
     private bool showUI()
     {

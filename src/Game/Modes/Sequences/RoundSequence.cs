@@ -9,10 +9,8 @@ using static Yearlight.Modes.GameModeCtrlConst;
 namespace Yearlight.Modes.Sequences;
 
 /// <summary>What stands around a round: entrances, words, poses. A player may skip some of it.</summary>
-public abstract class RoundSequence(FighterMain? p1, FighterMain? p2) : StepSequence
+public abstract class RoundSequence(FighterMain? p1, FighterMain? p2) : FightSequence
 {
-    private bool _isGone;
-
     protected FighterMain? _p1 { get; } = p1;
 
     protected FighterMain? _p2 { get; } = p2;
@@ -28,36 +26,13 @@ public abstract class RoundSequence(FighterMain? p1, FighterMain? p2) : StepSequ
         return _skipStatus != SkipStatus.SKIPED && base.render();
     }
 
-    /// <summary>The fight is gone: what was to come back later does nothing.</summary>
-    public void Destroy()
-    {
-        _isGone = true;
-        ClearSteps();
-    }
-
     /// <summary>Only the sequence itself moves the camera: fighters' own moves do not take it.</summary>
     protected virtual bool LocksCamera => false;
 
     protected virtual bool isSkipEnable() => _skipStatus == SkipStatus.ENABLE;
 
     /// <summary>The screen has closed over what was skipped.</summary>
-    protected abstract void OnSkipCovered();
-
-    protected Action UnlessGone(Action call) => () =>
-    {
-        if (!_isGone) call();
-    };
-
-    protected static void Frame(CameraConfType framing) => FightScreen.Camera?.applyConfig(framing);
-
-    protected bool transIn()
-    {
-        _delay = 0.5f;
-        FightScreen.Trans.transIn(TransType.V_BOX, 0.5f);
-        return true;
-    }
-
-    protected virtual bool transInHold() => FightScreen.Trans.transFinished;
+    protected virtual void OnSkipCovered() { }
 
     protected bool enabSkip()
     {

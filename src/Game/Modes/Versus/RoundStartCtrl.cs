@@ -3,7 +3,6 @@ using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Modes.Sequences;
 using Yearlight.Player;
 using static Yearlight.Modes.GameModeCtrlConst;
@@ -87,7 +86,4 @@ public abstract class RoundStartCtrl(VersusGameCtrl mode) : RoundSequence(mode.g
         Frame(CameraConfType.Fight);
         return true;
     }
-
-    private static bool IsStanding(FighterMain? fighter) =>
-        fighter == null || (fighter.state.actionState == FighterActionState.NORNAL && !fighter.state.isInAir);
 }

@@ -43,13 +43,6 @@ public class SingleGameCtrl : VersusGameCtrl
         if (_round == 1) GameCommonLogic.NormalBGM();
     }
 
-    private FighterMain AddFirst(FighterGoupVO group, TeamVO team)
-    {
-        FighterAssetParam asset = group.GetFighter(0) ?? throw new InvalidOperationException($"No fighter was chosen for {team.name}.");
-        group.currentFighter = asset;
-        return AddPlayer(team, asset, initPlayerInput(team.id));
-    }
-
     private static void resetFighter(FighterMain fighter, Fix64Vector2 place)
     {
         fighter.runData.ResetRound();

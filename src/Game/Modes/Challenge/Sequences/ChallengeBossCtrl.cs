@@ -8,7 +8,7 @@ using Yearlight.Modes.Sequences;
 namespace Yearlight.Modes.Challenge.Sequences;
 
 /// <summary>The fight holds its breath while a boss enters, and when it falls.</summary>
-public sealed class ChallengeBossCtrl : StepSequence
+public sealed class ChallengeBossCtrl : FightSequence
 {
     private FighterMain? _boss;
 
@@ -54,7 +54,7 @@ public sealed class ChallengeBossCtrl : StepSequence
 
     private bool syncFocus()
     {
-        FightScreen.Camera?.applyConfig(CameraConfType.Fight);
+        Frame(CameraConfType.Fight);
         GameCtrl.I.syncCameraFocus();
         FightScreen.Camera?.resumeFocus();
         _delay = 0.5f;
@@ -63,7 +63,7 @@ public sealed class ChallengeBossCtrl : StepSequence
 
     private bool bossKOEffect()
     {
-        FightScreen.Camera?.applyConfig(CameraConfType.End);
+        Frame(CameraConfType.End);
         bool heavy = _boss!.Hurt.currentHitVO?.fighterState?.BishaIng() == true;
         ChallengeScreen.Words?.showBossKO(heavy);
         EffectCtrl.I?.fighterDie(_boss, heavy);

@@ -8,25 +8,18 @@ using Yearlight.Player.Ads.Analytics;
 namespace Yearlight.Modes.Challenge.Sequences;
 
 /// <summary>How a run ends: the winner's pose, or the fall and the question whether to get up again; then the result.</summary>
-public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : StepSequence
+public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : FightSequence
 {
     private readonly FighterMain _p1 = parent.Player!;
-    private bool _isVictory, _isTimeOver, _isRevived, _isGone;
+    private bool _isVictory, _isTimeOver, _isRevived;
 
     public void ShowResult(bool victory, bool isTimeOver)
     {
         (_isVictory, _isTimeOver) = (victory, isTimeOver);
         _p1.controlAble = _p1.allowLoseHp = false;
-        FightScreen.Camera?.applyConfig(CameraConfType.End);
+        Frame(CameraConfType.End);
         if (victory) SetSteps(focusP1, winnerAction, gameSetUI);
         else SetSteps(ifTimeOver, focusP1, loseUI, ifRevive, holdIfRevive);
-    }
-
-    /// <summary>The fight is gone: an answer that still comes changes nothing.</summary>
-    public void Destroy()
-    {
-        _isGone = true;
-        ClearSteps();
     }
 
     private bool ifTimeOver()
@@ -75,7 +68,7 @@ public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : StepSequence
     private bool ifRevive()
     {
         if (parent.RunData is { hasReviveUsed: true } || DialogManager.I is not { } dialogs) return true;
-        dialogs.Confirm(new ConfirmParamVO("剩余1次复活机会，是否复活？", GetUp)
+        dialogs.Confirm(new ConfirmParamVO("剩余1次复活机会，是否复活？", UnlessGone(GetUp))
         {
             needTicket = true,
             adsEventId = AnalyticsEvent.AD_CHALLENGE_RELIVE,
@@ -91,8 +84,5 @@ public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : StepSequence
         return _isRevived || gameSetUI();
     }
 
-    private void GetUp()
-    {
-        if (!_isGone) _isRevived = parent.UseRevive();
-    }
+    private void GetUp() => _isRevived = parent.UseRevive();
 }

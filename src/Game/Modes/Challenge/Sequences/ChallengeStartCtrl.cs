@@ -1,15 +1,13 @@
-using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Modes.Sequences;
 
 namespace Yearlight.Modes.Challenge.Sequences;
 
 /// <summary>How a run begins: the screen opens, the word comes, the player may go.</summary>
-public sealed class ChallengeStartCtrl(FighterMain player) : StepSequence
+public sealed class ChallengeStartCtrl(FighterMain player) : FightSequence
 {
     public void start()
     {
@@ -22,24 +20,15 @@ public sealed class ChallengeStartCtrl(FighterMain player) : StepSequence
 
     private bool prepare()
     {
-        if (player.state.actionState != FighterActionState.NORNAL || player.state.isInAir) return false;
+        if (!IsStanding(player)) return false;
         player.SetDir(Fix64.One);
-        FightScreen.Camera?.applyConfig(CameraConfType.Start);
+        Frame(CameraConfType.Start);
         return true;
     }
-
-    private bool transIn()
-    {
-        FightScreen.Trans.transIn(TransType.V_BOX, 0.5f);
-        _delay = 0.5f;
-        return true;
-    }
-
-    private static bool transInHold() => FightScreen.Trans.transFinished;
 
     private bool focusAll()
     {
-        FightScreen.Camera?.applyConfig(CameraConfType.Fight);
+        Frame(CameraConfType.Fight);
         FightScreen.Camera?.resumeFocus();
         _delay = 0.5f;
         return true;

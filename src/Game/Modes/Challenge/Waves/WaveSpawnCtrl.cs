@@ -147,9 +147,9 @@ public sealed class WaveSpawnCtrl
     {
         if (_stageData!.AddEnemy(enemy.getUUID(), entry) is not { } record) return;
         EffectCtrl.I?.doEffect(EffectRunType.NORMAL, record.birthEffect, enemy.getPosition(), enemy.getDirect(), enemy, -1);
-        if (entry.enemyType is EnemyType.Soldier or EnemyType.Elite) _challengeModeCtrl.Hud?.BindEnemyHpBar(enemy, isElite: entry.enemyType == EnemyType.Elite);
+        if (entry.enemyType is EnemyType.Soldier or EnemyType.Elite) ChallengeScreen.Hud?.BindEnemyHpBar(enemy, isElite: entry.enemyType == EnemyType.Elite);
         if (entry.enemyType != EnemyType.Boss) return;
         _challengeModeCtrl.OBossAdded(enemy);
-        _challengeModeCtrl.Hud?.bossHpBarGroup.SetActiveBoss(enemy);
+        ChallengeScreen.Hud?.bossHpBarGroup.SetActiveBoss(enemy);
     }
 }

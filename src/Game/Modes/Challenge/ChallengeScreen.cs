@@ -1,9 +1,9 @@
 using Yearlight.Battle;
 using Yearlight.Modes.Challenge.Hud;
 
-namespace Yearlight.Modes.Challenge.Sequences;
+namespace Yearlight.Modes.Challenge;
 
-/// <summary>What the sequences of a run show; absent when nobody watches.</summary>
+/// <summary>The display of a run; absent when nobody watches.</summary>
 internal static class ChallengeScreen
 {
     public static ChallengeUICtrl? Hud => GameCtrl.I?.UICtrl as ChallengeUICtrl;
