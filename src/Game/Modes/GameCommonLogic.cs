@@ -1,5 +1,5 @@
-using Yearlight.Engine.Sound;
 using Yearlight.Engine.Run;
+using Yearlight.Engine.Sound;
 using Yearlight.Fighters.Data;
 using static Yearlight.Engine.AcradeConst;
 

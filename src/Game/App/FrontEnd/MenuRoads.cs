@@ -1,7 +1,7 @@
 using Yearlight.Engine;
 using Yearlight.Modes;
-using Yearlight.Player.Ads.Analytics;
 using Yearlight.Modes.Arcade;
+using Yearlight.Player.Ads.Analytics;
 
 namespace Yearlight.App.FrontEnd;
 

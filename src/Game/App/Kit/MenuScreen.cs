@@ -1,6 +1,6 @@
+using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine.Models;
 using Yearlight.Input.Menus;
-using Yearlight.App.Kit.Dialogs;
 
 namespace Yearlight.App.Kit;
 

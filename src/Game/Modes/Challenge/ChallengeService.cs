@@ -1,5 +1,5 @@
-using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Scenes;

@@ -1,6 +1,6 @@
 using Yearlight.App.Kit.Focus;
-using Yearlight.Engine.Sound;
 using Yearlight.Engine.Models;
+using Yearlight.Engine.Sound;
 
 namespace Yearlight.App.Kit.Dialogs;
 

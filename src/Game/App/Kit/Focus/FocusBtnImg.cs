@@ -1,5 +1,5 @@
-using Yearlight.Engine.Sound;
 using Yearlight.Engine.Models;
+using Yearlight.Engine.Sound;
 
 namespace Yearlight.App.Kit.Focus;
 
