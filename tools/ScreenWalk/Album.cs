@@ -20,7 +20,7 @@ internal sealed class Album(string folder)
             _rows.Add((name, []));
             Console.WriteLine($"{_rows.Count,3} {name}");
         }
-        string file = Path.Combine(folder, $"{_rows.Count:00}-{name}-{shape.Name}.png");
+        string file = Path.Combine(folder, $"{name}-{shape.Name}.png");
         _rows[^1].Pictures.Add(Task.Run(() =>
         {
             picture.Save(file);

@@ -22,6 +22,9 @@ internal sealed partial class Walk
 {
     private static FightUICtrl Display => (FightUICtrl)GameCtrl.I.UICtrl!;
 
+    /// <summary>One of the big words is on.</summary>
+    private static bool SaysWord => Display.wordsCtrl.Children.Any(static word => word is Image { ActiveSelf: true });
+
     /// <summary>One against the computer: both sides are chosen by player 1, then the stage.</summary>
     private async Task Selection()
     {
@@ -94,7 +97,7 @@ internal sealed partial class Walk
         await visitor.Wait(1);
         await Pick(1);
         await visitor.Until(static () => GameHost.I.Scenes.Active == FightStage.Name, "the fight");
-        await visitor.Wait(6);
+        await FightBegins();
         await visitor.Look("fight-arcade");
         GameRunModel.I.fightModeData.playerWin = true;
         AcradeGameCtrl.I.onGameFinish();
@@ -153,11 +156,19 @@ internal sealed partial class Walk
         for (int i = 0; i < count; i++) await visitor.Press(Key.J, Key.J, Key.D);
     }
 
+    private async Task FightBegins()
+    {
+        await visitor.Until(static () => SaysWord, "the first round");
+        await visitor.Until(static () => !SaysWord, "the fight's beginning");
+        await visitor.Wait(0.5);
+    }
+
     private async Task LookAtFight(string name)
     {
-        await visitor.Wait(2.2);
+        await visitor.Until(static () => SaysWord, "the first round");
+        await visitor.Wait(0.4);
         await visitor.Look(name + "-round");
-        await visitor.Wait(5);
+        await FightBegins();
         foreach (FighterMain fighter in GameCtrl.I.spritesCtrl.GetGameSprites().OfType<FighterMain>().ToArray())
         {
             for (int i = 0; i < 12; i++) fighter.runData.addHits();

@@ -37,6 +37,29 @@ public static class Placing
         return node.Middle();
     }
 
+    /// <summary>
+    /// Keeps to an edge or a corner of the window, whatever its proportions: (0.5, 1) is the upper edge, (0, 0) the lower left corner.
+    /// What shall stay within the picture instead is simply placed on its screen.
+    /// </summary>
+    public static T AtEdge<T>(this T node, float x, float y) where T : UiNode
+    {
+        node.IsOnWindow = true;
+        node.Pivot = node.Anchor = new(x, y);
+        node.Position = default;
+        return node;
+    }
+
+    /// <summary>From one side of the window to the other.</summary>
+    /// <param name="y">Of the upper edge, counted from the parent's downwards.</param>
+    public static T Across<T>(this T node, float y, float height) where T : UiNode
+    {
+        node.SpansWindow = true;
+        node.Size = new(0, height);
+        node.Anchor = node.Pivot = new(0.5f, 1);
+        node.Position = new(0, -y);
+        return node;
+    }
+
     /// <summary>The point about which the node turns and grows. Say it before the place.</summary>
     public static T Around<T>(this T node, float x, float y) where T : UiNode
     {

@@ -44,8 +44,8 @@ public sealed class UiHost
     /// <summary>The window in canvas units.</summary>
     public Vector2 CanvasSize => WindowSize / Density;
 
-    /// <summary>How far the window reaches beyond the standard layout on each side.</summary>
-    public Vector2 Margin => (CanvasSize - Canvas.Standard) / 2;
+    /// <summary>How much larger the standard layout has to be to cover the window.</summary>
+    public float Cover => MathF.Max(CanvasSize.X / Canvas.Standard.X, CanvasSize.Y / Canvas.Standard.Y);
 
     /// <summary>The text field that takes what is typed. Letters are no menu keys meanwhile.</summary>
     public TextField? Typing

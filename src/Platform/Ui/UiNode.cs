@@ -44,12 +44,21 @@ public partial class UiNode : ILifetime
 
     public Vector2 Size
     {
-        get => Fills && Parent != null ? Parent.Size : _size;
+        get => Fills && Parent != null ? Ground : SpansWindow ? _size with { X = UiHost.I.CanvasSize.X } : _size;
         set => _size = value;
     }
 
     /// <summary>Always as large as the parent.</summary>
     public bool Fills { get; set; }
+
+    /// <summary>Always as wide as the window.</summary>
+    public bool SpansWindow { get; set; }
+
+    /// <summary>
+    /// Anchor and filling count from the whole window instead of the parent, which lies in its middle.
+    /// So a part of a screen keeps to the window's edge, whatever the window's proportions.
+    /// </summary>
+    public bool IsOnWindow { get; set; }
 
     /// <summary>Degrees, counter-clockwise.</summary>
     public float Rotation { get; set; }
@@ -72,7 +81,10 @@ public partial class UiNode : ILifetime
 
     internal Canvas? OwnCanvas { get; set; }
 
-    private Vector2 AnchorPlace => Parent == null ? Vector2.Zero : Parent.Corner + Anchor * Parent.Size;
+    private Vector2 AnchorPlace => Parent == null ? Vector2.Zero : Parent.Corner + Parent.Size / 2 + (Anchor - new Vector2(0.5f)) * Ground;
+
+    /// <summary>What the node is placed on and fills.</summary>
+    private Vector2 Ground => IsOnWindow ? UiHost.I.CanvasSize : Parent!.Size;
 
     /// <summary>Adds a child in front of the others and answers it.</summary>
     public T Add<T>(T child) where T : UiNode

@@ -7,12 +7,13 @@ using Yearlight.Fighters;
 
 namespace Yearlight.App.FightHud;
 
-/// <summary>What lies over a fight, kept within the picture that the player's choice of proportions leaves.</summary>
+/// <summary>What lies over a fight: as large as the picture that the player's choice of proportions leaves in the window.</summary>
 public abstract class BaseGameUICtrl : UiNode, IGameUICtrl
 {
     private Vector2 _fitted;
 
-    protected BaseGameUICtrl() => this.Filling();
+    /// <summary>Whatever is laid out about the bars, as wide as they are, from the picture's upper edge down.</summary>
+    protected UiNode Board { get; } = new UiNode { Anchor = new(0.5f, 1) }.Around(0.5f, 1).Sized(Canvas.Standard.X, Canvas.Standard.Y);
 
     public abstract void hideBar(bool animate);
 
@@ -28,18 +29,19 @@ public abstract class BaseGameUICtrl : UiNode, IGameUICtrl
         LoadAhead.AllOf(this);          // words and digits are there when they are needed for the first time
     }
 
-    protected override void DisplayFrame()
+    protected override void Arrange()
     {
-        if (_fitted != Size) updateScreenRatio();
+        if (_fitted != UiHost.I.CanvasSize) updateScreenRatio();
     }
 
     protected override void Destroyed() => UIEvent.unListen(OnUIEvent);
 
     private void updateScreenRatio()
     {
-        _fitted = Size;
-        float width = Size.X * ScreenRatio.Viewport(GlobalModel.I.gameSettingModel.screenRatio, Size).Width;
-        Scale = new Vector2(MathF.Min(1, width / Canvas.Standard.X));
+        _fitted = UiHost.I.CanvasSize;
+        Area picture = ScreenRatio.Viewport(GlobalModel.I.gameSettingModel.screenRatio, _fitted);
+        float scale = MathF.Min(1, _fitted.X * picture.Width / Canvas.Standard.X);
+        (Size, Scale) = (_fitted * new Vector2(picture.Width, picture.Height) / scale, new(scale));
     }
 
     private void OnUIEvent(UIEventType type)

@@ -17,9 +17,9 @@ public sealed class FightUICtrl : BaseGameUICtrl
 
     public FightUICtrl()
     {
-        Add(_fightBarGroup).Sized(1280, 720).Around(0.5f, 1).Anchor = new(0.5f, 1);        // at the window's upper edge, as the chains of hits are
+        AddAll(Board, wordsCtrl);
+        Board.AddAll(_fightBarGroup.Filling(), _hitsP1.At(44, 196), _hitsP2.At(1006, 196), _spWordGroupP1.At(40, 300), _spWordGroupP2.At(1070, 300));
         _fightBarGroup.AddAll(p1group, p2group, fightTimeUI.At(584, 8), missionFightUI.At(535, 126));
-        AddAll(_hitsP1.At(44, 196), _hitsP2.At(1006, 196), _spWordGroupP1.At(40, 300), _spWordGroupP2.At(1070, 300), wordsCtrl);
         missionFightUI.SetEnable(false);
     }
 

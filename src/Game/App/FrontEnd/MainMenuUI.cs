@@ -16,8 +16,7 @@ public sealed class MainMenuUI : UiNode
 {
     private const float LineStep = 76, LineLean = 19, SmallRow = 842, ComeInTime = 0.15f, ComeFrom = 40;
 
-    private readonly Image _fade;
-    private readonly UiNode _words, _foot, _player, _stand;
+    private readonly UiNode _foot, _stand;
     private readonly Dictionary<MenuBtn, Portrait> _heroes = [];
     private Portrait? _hero;
     private Tween? _comingIn;
@@ -26,22 +25,20 @@ public sealed class MainMenuUI : UiNode
     {
         Size = Canvas.Standard;
         Add(new Backdrop("ground"));
-        Scenery = Add(new UiNode().Sized(1280, 720));
+        Scenery = Add(new UiNode().Sized(1280, 720).AtEdge(0.5f, 0));        // figure, words and small buttons stand on the window's lower edge
         Scenery.Add(new Image("ring").At(675, 85, 510, 510));
         _stand = Scenery.Add(new UiNode().Sized(1280, 720));
-        _fade = Scenery.Add(new Image("fade").At(0, 390, 1280, 330));
+        Scenery.Add(new Image("fade").Across(390, 330));
         Add(new Image("logo-plain").At(56, 22, 316, 186));
         Modes = Add(new UiNode().Sized(1280, 720));
         Beside = Add(new UiNode().Sized(1280, 720));
-        _words = Beside.Add(new UiNode().Sized(1280, 720));
-        Title = _words.Add(new Text("", "hero", "flame", 1).Rimmed().At(1216, 552));
-        Info = _words.Add(new Text("", "body", "bone", 1).Rimmed().At(1062, 562));
-        _foot = Beside.Add(new UiNode().Sized(1280, 720));
+        _foot = Beside.Add(new UiNode().Sized(1280, 720).AtEdge(0.5f, 0));
+        Title = _foot.Add(new Text("", "hero", "flame", 1).Rimmed().At(1216, 552));
+        Info = _foot.Add(new Text("", "body", "bone", 1).Rimmed().At(1062, 562));
         Beside.Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Setting, "设置"), (MenuKey.Exit, "退出")));
         AddModes();
         AddSmallButtons();
-        _player = Beside.Add(new UiNode().Sized(1280, 720));
-        _player.Add(new MenuBadge("名片") { info = "看看自己的名片", Opens = static () => DialogManager.I?.ShowDialog("player") }.At(928, 16));
+        Beside.Add(new UiNode().Sized(1280, 720).AtEdge(0.5f, 1)).Add(new MenuBadge("名片") { info = "看看自己的名片", Opens = static () => DialogManager.I?.ShowDialog("player") }.At(928, 16));
     }
 
     /// <summary>The fighter of the chosen mode before the lamp ring.</summary>
@@ -71,15 +68,6 @@ public sealed class MainMenuUI : UiNode
             _stand.Alpha = part;
             _stand.Position = new Vector2(-Theme.Current.Lean, 1) * (ComeFrom * (1 - part));
         });
-    }
-
-    /// <summary>The figure stands on the window's lower edge, with the words and the small buttons; the badge keeps to its corner.</summary>
-    protected override void Arrange()
-    {
-        Vector2 margin = UiHost.I.Margin;
-        Scenery.Position = _foot.Position = new(0, -margin.Y);
-        (_words.Position, _player.Position) = (margin with { Y = -margin.Y }, margin);
-        _fade.Size = _fade.Size with { X = UiHost.I.CanvasSize.X };
     }
 
     protected override void Started() => LoadAhead.AllOf(_stand);

@@ -12,9 +12,7 @@ public sealed class TitleCtrler : MenuScreen
     private const float FadeIn = 0.5f, FadeOut = 0.4f;
 
     private readonly UiClips _clips;
-    private readonly UiNode _left, _right, _front, _foot;
-    private readonly Vector2 _leftPlace, _rightPlace;
-    private readonly Image _fade;
+    private readonly UiNode _left, _right, _front;
     private readonly ButtonFace _start;
     private bool? _namesPad;
 
@@ -23,17 +21,18 @@ public sealed class TitleCtrler : MenuScreen
     {
         Size = Canvas.Standard;
         Add(new Backdrop("duel-tide-raven"));
-        _left = Add(new Portrait(130, 108, 620).Of("AVR_sellum"));
-        _right = Add(new Portrait(1020, 262, 500) { Scale = new(-1, 1) }.Of("AVR_raskel"));
-        _fade = Add(new Image("fade").Around(0.5f, 0).At(0, 420, 1280, 300));
-        (_leftPlace, _rightPlace) = (_left.Position, _right.Position);
+        _left = Add(new UiNode().Sized(1280, 720).AtEdge(0, 0));                 // the two of them stand in the window's corners
+        _left.Add(new Portrait(130, 108, 620).Of("AVR_sellum"));
+        _right = Add(new UiNode().Sized(1280, 720).AtEdge(1, 0));
+        _right.Add(new Portrait(1020, 262, 500) { Scale = new(-1, 1) }.Of("AVR_raskel"));
+        UiNode foot = Add(new UiNode().Sized(1280, 720).AtEdge(0.5f, 0));
+        foot.Add(new Image("fade").Across(420, 300));
+        foot.Add(new Text(GlobalModel.VersionLabel, "tag", "mist", 1).At(1240, 694));
+        foot.Add(new Text("哈尔姆海峡 · 双人决斗", "tag", "mist").At(40, 694));
         _front = Add(new UiNode().Sized(1280, 720));
         _front.Add(new Image("logo").At(290, 60, 700, 394));
         _front.Add(new Text("一战定灯，一灯一年", "heading", "bone", 0.5f) { Track = 8 }.Rimmed().At(640, 500));
         _start = _front.Add(new ButtonFace("", "m", align: 0.5f).At(480, 570, 300, 52));
-        _foot = _front.Add(new UiNode().Sized(1280, 720));
-        _foot.Add(new Text(GlobalModel.VersionLabel, "tag", "mist", 1).At(1240, 694));
-        _foot.Add(new Text("哈尔姆海峡 · 双人决斗", "tag", "mist").At(40, 694));
         _clips = Add(new UiClips());
         _clips["fadin"] = new UiClip(FadeIn, PoseIn);
         _clips["fadout"] = new UiClip(FadeOut, PoseOut).AtEnd(enterMenu);
@@ -52,15 +51,6 @@ public sealed class TitleCtrler : MenuScreen
         if (_namesPad != KeyBar.ShowsPads) _start.Label.Content = $"按 {KeyBar.ConfirmKey} 键点灯";
         _namesPad = KeyBar.ShowsPads;
         _start.Alpha = 0.9f + 0.1f * MathF.Sin((float)GameHost.I.Clock.Time * 3);
-    }
-
-    /// <summary>The two of them stand in the window's corners, the small print on its lower edge.</summary>
-    protected override void Arrange()
-    {
-        Vector2 margin = UiHost.I.Margin;
-        _foot.Position = new(0, -margin.Y);
-        (_left.Position, _right.Position) = (_leftPlace - margin, _rightPlace + margin * new Vector2(1, -1));
-        (_fade.Size, _fade.Position) = (new(UiHost.I.CanvasSize.X, _fade.Size.Y), _fade.Position with { Y = -Canvas.Standard.Y - margin.Y });
     }
 
     protected override void ReadKeys(MenuInput keys)

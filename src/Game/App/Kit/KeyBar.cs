@@ -12,14 +12,13 @@ public sealed class KeyBar : UiNode
 
     private readonly (MenuKey Key, string What)[] _hints;
     private (MenuKey Key, string What)[] _hintsOf2 = [];
-    private Image? _ground;
     private bool? _showsPad;
 
     public KeyBar(params (MenuKey Key, string What)[] hints)
     {
         _hints = hints;
         Size = new(Canvas.Standard.X, Height);
-        this.Around(0.5f, 0).Anchor = new(0.5f, 0);
+        this.AtEdge(0.5f, 0);
     }
 
     /// <summary>Lies over another strip, which must not shine through.</summary>
@@ -45,19 +44,11 @@ public sealed class KeyBar : UiNode
         Rebuild(pad);
     }
 
-    /// <summary>Lies at the window's edge and goes across all of it, whatever its proportions.</summary>
-    protected override void Arrange()
-    {
-        Vector2 window = UiHost.I.CanvasSize;
-        Position = new(0, (Parent!.Size.Y - window.Y) / 2);
-        _ground?.Size = new(window.X, Height);
-    }
-
     private void Rebuild(bool pad)
     {
         DestroyChildren();
-        if (CoversAnother) Add(new Image(UiPainter.White, Size.X, Height) { Colour = Theme.Current.Colour("night/90") }.At(0, 0));
-        _ground = Add(new Image("keybar"));
+        if (CoversAnother) Add(new Image(UiPainter.White, 0, 0) { Colour = Theme.Current.Colour("night/90") }.Across(0, Height));
+        Add(new Image("keybar").Across(0, Height));
         GameSettingModel settings = GlobalModel.I.gameSettingModel;
         bool isForTwo = _hintsOf2.Length > 0;
         float x = Size.X - Right;

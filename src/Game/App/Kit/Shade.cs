@@ -6,8 +6,6 @@ public sealed class Shade : Image
     public Shade(Colour colour) : base(UiPainter.White, 0, 0)
     {
         Colour = colour;
-        this.Middle();
+        IsOnWindow = Fills = true;
     }
-
-    protected override void Arrange() => Size = UiHost.I.CanvasSize;
 }

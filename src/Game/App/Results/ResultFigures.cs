@@ -4,21 +4,20 @@ using Yearlight.Platform.Tweening;
 
 namespace Yearlight.App.Results;
 
-/// <summary>The large pictures of one fighter, or of three: the first in front.</summary>
+/// <summary>The large pictures of one fighter, or of three: the first in front. They stand on the window's lower edge.</summary>
 public sealed class ResultFigures : UiNode
 {
     private static readonly Place Alone = new(320, 50, 800, 1);
     private static readonly Place[] Team = [new(262, 236, 620, 1), new(84, 128, 560, 0.66f), new(436, 118, 560, 0.66f)];
 
     private readonly List<Portrait> _images = [];
-    private readonly Image _fade;
 
     public ResultFigures(IReadOnlyList<FighterBaseParam?> fighters)
     {
-        Size = Canvas.Standard;
+        this.Sized(Canvas.Standard.X, Canvas.Standard.Y).AtEdge(0.5f, 0);
         if (fighters.Count == 1) setAvatar(Alone, fighters[0]);
         for (int i = Team.Length - 1; fighters.Count == Team.Length && i >= 0; i--) setAvatar(Team[i], fighters[i]);
-        _fade = Add(new Image("fade").At(0, 460, Canvas.Standard.X, 260));
+        Add(new Image("fade").Across(460, 260));
     }
 
     /// <summary>They step in one after the other, the first one last.</summary>
@@ -30,13 +29,6 @@ public sealed class ResultFigures : UiNode
             _images[i].Alpha = come;
             _images[i].Scale = new(1.08f - 0.08f * come);
         }
-    }
-
-    /// <summary>The figures stand on the window's lower edge.</summary>
-    protected override void Arrange()
-    {
-        Position = new(0, -UiHost.I.Margin.Y);
-        _fade.Size = _fade.Size with { X = UiHost.I.CanvasSize.X };
     }
 
     private void setAvatar(Place place, FighterBaseParam? param)

@@ -6,7 +6,7 @@ namespace Yearlight.App.Kit.TopBar;
 /// <summary>The strip at the upper edge: the way back, the screen's name, the player.</summary>
 public sealed class GameTopUI : UiNode
 {
-    private readonly Image _ground, _backbtn, _caption;
+    private readonly Image _backbtn, _caption;
     private readonly Text _infoTxt;
     private readonly TopPlayer _topPlayer;
     private GameTopState _currentState;
@@ -16,8 +16,8 @@ public sealed class GameTopUI : UiNode
     {
         this.state = state;
         Size = new(Canvas.Standard.X, 76);
-        this.Around(0.5f, 1).Anchor = new(0.5f, 1);
-        _ground = Add(new Image("topbar"));
+        this.AtEdge(0.5f, 1);
+        Add(new Image("topbar").Across(0, Size.Y));
         _backbtn = Add(new Image("arrow-left").At(28, 10, 29, 40).OnClick(onBackBtnClick));
         _caption = Add(new Image("caption"));
         _infoTxt = Add(new Text(defaultIntro ?? GameModes.Current.Caption, "heading", "white").At(110, 31));
@@ -47,14 +47,6 @@ public sealed class GameTopUI : UiNode
     protected override void DisplayFrame()
     {
         if (state != _currentState) ShowState();
-    }
-
-    /// <summary>Lies at the window's edge and goes across all of it, whatever its proportions.</summary>
-    protected override void Arrange()
-    {
-        Vector2 window = UiHost.I.CanvasSize;
-        Position = new(0, (window.Y - Parent!.Size.Y) / 2);
-        _ground.Size = new(window.X, Size.Y);
     }
 
     protected override void Destroyed() => backHandler = null;

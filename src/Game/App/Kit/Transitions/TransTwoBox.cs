@@ -42,11 +42,7 @@ public sealed class TransTwoBox : BaseTransItemUI
     public override bool Finished() => _tweener1 == null && _tweener2 == null;
 
     /// <summary>In a window of other proportions the halves grow with it.</summary>
-    protected override void Arrange()
-    {
-        Vector2 parts = UiHost.I.CanvasSize / Canvas.Standard;
-        _stage.Scale = new(MathF.Max(parts.X, parts.Y));
-    }
+    protected override void Arrange() => _stage.Scale = new(UiHost.I.Cover);
 
     private void Slide(TransVO vo, bool covers)
     {

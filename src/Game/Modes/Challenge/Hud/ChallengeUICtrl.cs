@@ -18,10 +18,9 @@ public sealed class ChallengeUICtrl : BaseGameUICtrl
 
     public ChallengeUICtrl()
     {
-        UiNode screen = new UiNode().Sized(Canvas.Standard.X, Canvas.Standard.Y).Middle();
-        AddAll(_enemyBars.Filling(), screen, wordsCtrl);
+        AddAll(_enemyBars.Filling(), Board, wordsCtrl);
         p1group.winIcon.Hidden();                  // there are no rounds
-        screen.AddAll(bossHpBarGroup, p1group, challengeHUD.At(616, 10), hitsP1.At(44, 196));
+        Board.AddAll(bossHpBarGroup, p1group, challengeHUD.At(616, 10), hitsP1.At(44, 196));
     }
 
     public FightNewBarGroupUI p1group { get; } = new(isRight: false);
@@ -71,7 +70,11 @@ public sealed class ChallengeUICtrl : BaseGameUICtrl
 
     public override void ShowSpWord(FighterMain? fighter, SpWordType type) { }
 
-    protected override void Arrange() => challengeHUD.UpdateHUD();
+    protected override void Arrange()
+    {
+        base.Arrange();
+        challengeHUD.UpdateHUD();
+    }
 
     private void SetStageShown(bool shown) => bossHpBarGroup.ActiveSelf = challengeHUD.ActiveSelf = _enemyBars.ActiveSelf = shown;
 

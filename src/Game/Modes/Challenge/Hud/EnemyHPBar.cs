@@ -44,7 +44,7 @@ public sealed class EnemyHPBar : UiNode
     private void Follow()
     {
         Vector2 pixel = _mainCamera.GetCameraPos(Enemy.getPosition() + new Vector3(0, OverHead, 0));
-        Vector2 place = (pixel - UiHost.I.WindowSize / 2) / UiHost.I.Density / Parent!.Scale, room = Parent.Size / Parent.Scale / 2 - new Vector2(Edge);
+        Vector2 place = Parent!.FromCanvas((pixel - UiHost.I.WindowSize / 2) / UiHost.I.Density), room = Parent.Size / 2 - new Vector2(Edge);
         Position = Vector2.Clamp(place, -room, room);
         float beyond = place.X - Position.X;
         _pointer.ActiveSelf = MathF.Abs(beyond) > Edge;
