@@ -8,6 +8,7 @@ using Yearlight.Player.Activities.OnlineBuffs;
 using Yearlight.Player.Activities.SignIn;
 using Yearlight.Player.Activities.Vip;
 using Yearlight.Player.Ads;
+using Yearlight.Player.Saves;
 using Kind = Yearlight.Player.Activities.OnlineBuffs.OLRewardConst.RewardType;
 using static Yearlight.Engine.FighterSelectConst;
 
@@ -103,6 +104,30 @@ public sealed class DailyTests : IDisposable
         Assert.Equal((8, "30:00"), (_fixture.Player.tryTicket, Idle.GetCooldownText()));
         _fixture.Kit.Game.Wall.Now += TimeSpan.FromMinutes(30);
         Assert.True(Idle.CanClaimReward());
+    }
+
+    [Fact]
+    public void A_clock_that_was_wrong_closes_nothing_for_longer_than_a_day()
+    {
+        _fixture.Kit.Game.Wall.Now += TimeSpan.FromDays(30);
+        Begin(Task("wrong"));
+        Idle.configModel = new HookRewardModel { cooldownMinutes = 30, rewardConfigs = [new RewardConfig { reward = RewardType.Ghost, minCount = 2, maxCount = 2 }] };
+        Idle.GetAvailableRewards();
+        Idle.ChooseReward(Idle.currentSelection[0]);
+        AdsCDUtils.setCD(AdsCDTag.ADD_EXP, 3);
+        _fixture.Player.updateOlEnergy();
+        _fixture.Player.OlEnergy = 0;
+        GameSaver.SavePlayerData();
+
+        _fixture.Kit.Game.Wall.Now -= TimeSpan.FromDays(28);
+        PlayerCtrl.I.ApplyLocalSaveData();
+        AdsCDUtils.Forget();
+        Begin(Task("right"));
+        Assert.Equal((true, "30:00"), (AdsCDUtils.isOK(AdsCDTag.ADD_EXP, isShowAlert: false), Idle.GetCooldownText()));
+        Assert.NotNull(Missions.GetMission("right"));
+        _fixture.Kit.Game.Wall.Now += TimeSpan.FromMinutes(45);
+        _fixture.Player.updateOlEnergy();
+        Assert.Equal((true, 2), (Idle.CanClaimReward(), _fixture.Player.OlEnergy));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Yearlight.Player.Profile;
 
 namespace Yearlight.Player.Activities;
 
@@ -11,7 +12,7 @@ internal static class Day
 
     public static string TodayText => Today.ToString(Format, CultureInfo.InvariantCulture);
 
-    /// <summary>Whether a stored day is over; one that cannot be read is.</summary>
+    /// <summary>Whether a stored day is over; one that cannot be read is, and one that a wrong clock has stored.</summary>
     public static bool IsOver(string? stored) =>
-        !DateTime.TryParseExact(stored, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime day) || day < Today;
+        !DateTime.TryParseExact(stored, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime day) || day < Today || day > StoredTime.Latest;
 }

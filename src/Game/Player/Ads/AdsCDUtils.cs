@@ -1,4 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
 
 namespace Yearlight.Player.Ads;
@@ -36,7 +37,7 @@ public static class AdsCDUtils
     {
         Dictionary<AdsCDTag, long> ends = [];
         foreach ((string name, long end) in SaveUtil.Load<AdsCDData>(SaveUtil.SaveType.ADS_CACHE)?.cdEndTicks ?? [])
-            if (Enum.TryParse(name, out AdsCDTag tag) && Enum.IsDefined(tag)) ends[tag] = end;
+            if (Enum.TryParse(name, out AdsCDTag tag) && Enum.IsDefined(tag) && end <= StoredTime.Latest.Ticks) ends[tag] = end;
         return ends;
     }
 }

@@ -12,4 +12,7 @@ public sealed class ActivitySaveVO
     public bool[] singDay7 { get; set => field = [.. (value ?? []).Concat(new bool[Days]).Take(Days)]; } = new bool[Days];
 
     public List<string> redeemIds { get; set => field = value ?? []; } = [];
+
+    /// <summary>The clock may have been wrong when the record was saved.</summary>
+    public void ForgetFuture() => (FirstSignDate, LastSignDate) = (StoredTime.Past(FirstSignDate), StoredTime.Past(LastSignDate));
 }

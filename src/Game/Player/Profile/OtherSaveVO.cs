@@ -23,6 +23,10 @@ public sealed class OtherSaveVO
         return gameLastMinutes + Math.Max(0, (GameHost.I.Clock.LocalNow - counted).TotalMinutes);
     }
 
+    /// <summary>The clock may have been wrong when the record was saved.</summary>
+    public void ForgetFuture() => (lastHookRewardTime, saveTime, lastRecoverOLEnergyTime) =
+        (StoredTime.Past(lastHookRewardTime), StoredTime.Past(saveTime), StoredTime.Past(lastRecoverOLEnergyTime));
+
     /// <summary>Counts the minutes up to now, for saving.</summary>
     public void Stamp()
     {

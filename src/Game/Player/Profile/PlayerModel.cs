@@ -150,6 +150,8 @@ public sealed class PlayerModel
         signInVO = save.signInVO ?? signInVO;
         oLDailyBuffLv = save.oLDailyBuffLv ?? oLDailyBuffLv;
         challengeData = save.challengeData ?? challengeData;
+        otherSave.ForgetFuture();
+        activitySaveVO.ForgetFuture();
         UpdateLevel();
         return LoadSaveResult.success();
     }
