@@ -8,6 +8,9 @@ public sealed class DataFolder(string path)
 
     private const string FolderName = "yearlight", ClaimName = "in-use";
 
+    /// <summary>Bytes that a player's saves may need.</summary>
+    private const int RoomForSaves = 64 << 10;
+
     /// <summary>Held open as long as the program runs: the system lets go of it however that ends.</summary>
     private FileStream? _claim;
 
@@ -18,6 +21,9 @@ public sealed class DataFolder(string path)
     /// saved last would undo what was earned in the other.
     /// </summary>
     public bool IsBorrowed { get; private set; }
+
+    /// <summary>Why nothing can be kept here, as far as the start could tell: no right to write, or no room.</summary>
+    public Exception? Fault { get; private set; }
 
     /// <summary>
     /// The folder of this player on this machine: as the variable says, else below XDG_DATA_HOME,
@@ -33,31 +39,43 @@ public sealed class DataFolder(string path)
         return new DataFolder(System.IO.Path.Combine(home!, FolderName));
     }
 
-    /// <summary>Makes the folder this program's own, unless another program has done so.</summary>
+    /// <summary>Makes the folder this program's own, unless another program has done so, and tries whether it takes what will be saved.</summary>
     public DataFolder Claim()
     {
+        string claim = System.IO.Path.Combine(Path, ClaimName);
         try
         {
-            _claim ??= new FileStream(File(ClaimName), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            Create(Path);
+            _claim ??= new FileStream(claim, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, bufferSize: 0);
+            _claim.Write(new byte[RoomForSaves]);
+            _claim.SetLength(0);
         }
-        catch (IOException)
+        catch (IOException) when (_claim == null && System.IO.File.Exists(claim))
         {
             IsBorrowed = true;
         }
-        catch (UnauthorizedAccessException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // Nobody can write here. Each save will say so.
+            Fault = failure;
+            Log.Error($"Nothing can be saved in {Path}", failure);
         }
         return this;
     }
 
-    /// <summary>The full path of a file in the folder, which exists after this call.</summary>
+    /// <summary>The full path of a file in the folder, which is made if the machine allows it; else writing the file says why not.</summary>
     public string File(string name)
     {
         string full = System.IO.Path.GetFullPath(System.IO.Path.Combine(Path, name));
         if (!full.StartsWith(System.IO.Path.GetFullPath(Path) + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
             throw new ArgumentException($"\"{name}\" lies outside the data folder.", nameof(name));
-        Create(System.IO.Path.GetDirectoryName(full)!);
+        try
+        {
+            Create(System.IO.Path.GetDirectoryName(full)!);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"No folder for {full}: {failure.Message}");
+        }
         return full;
     }
 

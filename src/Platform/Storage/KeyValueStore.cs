@@ -31,10 +31,20 @@ public sealed class KeyValueStore
 
     public void Delete(string key) => _hasChanged |= _values.Remove(key);
 
-    public void Flush()
+    /// <summary>Writes what has changed. False when the machine refuses: the next call tries again.</summary>
+    /// <param name="refusal">What the log says then, before the reason.</param>
+    public bool Flush(string refusal = "Small values cannot be saved")
     {
-        if (_path == null || !_hasChanged) return;
-        SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(_values));
-        _hasChanged = false;
+        if (_path == null || !_hasChanged) return true;
+        try
+        {
+            SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(_values));
+            _hasChanged = false;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{refusal}: {failure.Message}");
+        }
+        return !_hasChanged;
     }
 }

@@ -1,6 +1,7 @@
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Platform;
+using Yearlight.Platform.Input;
 using Yearlight.Player.Activities;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
@@ -104,12 +105,20 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void A_save_that_the_disk_refuses_is_told_as_such()
+    public void A_save_that_the_disk_refuses_is_told_once_with_its_place()
     {
+        GameSaver.SavePlayerData();
         string folder = Path.GetTempFileName();         // a file where the folder should be
         SaveUtil.Store = new SaveStore(Path.Combine(folder, "saves.json"));
         GameSaver.SavePlayerData();
-        Assert.Equal((0, "存档失败"), (_fixture.Saves, _fixture.Message));
+        Assert.Equal(1, _fixture.Saves);
+        Assert.Contains(SaveUtil.Folder.Path, _fixture.Message);
+
+        _fixture.Kit.Wait();
+        _fixture.Kit.Press(Key.J);
+        _fixture.Kit.Wait();
+        GameSaver.SavePlayerData();
+        Assert.Null(_fixture.Message);
         File.Delete(folder);
     }
 

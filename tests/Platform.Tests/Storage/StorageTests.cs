@@ -52,6 +52,22 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void Where_nothing_can_be_written_the_game_learns_it_and_goes_on()
+    {
+        string file = Path.Combine(_folder, "file");
+        File.WriteAllText(file, "");
+        DataFolder folder = new DataFolder(Path.Combine(file, "own")).Claim();      // a folder cannot lie in a file
+        Assert.Equal((true, false), (folder.Fault is IOException, folder.IsBorrowed));
+
+        KeyValueStore store = new(folder.File("values.json"));
+        store.Set("name", "岁灯");
+        Assert.Equal((false, "岁灯"), (store.Flush(), store.Get("name")));
+        File.Delete(file);
+        folder.File("values.json");
+        Assert.True(store.Flush());
+    }
+
+    [Fact]
     public void Nobody_else_on_the_machine_can_look_into_the_data_folder()
     {
         if (OperatingSystem.IsWindows()) return;

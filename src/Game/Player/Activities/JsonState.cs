@@ -27,14 +27,7 @@ internal sealed class JsonState<T>(string key, string owner) where T : class, ne
 
     public void Save(T state)
     {
-        try
-        {
-            Store.Set(key, JsonSerializer.Serialize(state));
-            Store.Flush();
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{owner}: Failed to save data: {failure.Message}");
-        }
+        Store.Set(key, JsonSerializer.Serialize(state));
+        Store.Flush($"{owner}: Failed to save data");
     }
 }

@@ -16,6 +16,7 @@ public static partial class GameSaver
         LoadSetting();
         PlayerCtrl.I.ApplyLocalSaveData();
         if (SaveUtil.IsBorrowed) DialogManager.I?.Alert("游戏已在另一个窗口中运行，\n这个窗口里的进度不会保存。");
+        else if (SaveUtil.Fault != null) SaveTrouble.Tell();
         callback(true);
     }
 
@@ -36,9 +37,10 @@ public static partial class GameSaver
         }
         if (!SaveUtil.Save(SaveUtil.SaveType.PLAYER_DATA, PlayerCtrl.I.playerModel.GetSave()))
         {
-            DialogManager.I?.Alert("存档失败");
+            SaveTrouble.Tell();
             return;
         }
+        SaveTrouble.IsOver();
         GameEvent.dispatch(GameEventType.AFTER_SAVE);
         DialogManager.I?.SuccessTip(SaveUtil.IsBorrowed ? "这个窗口不保存进度" : "存档成功", TipSeconds);
     }

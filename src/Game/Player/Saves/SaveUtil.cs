@@ -51,7 +51,15 @@ public static class SaveUtil
     /// <summary>The saves belong to another running copy of the game: nothing that this one saves outlives it.</summary>
     public static bool IsBorrowed => Folder.IsBorrowed;
 
-    private static DataFolder Folder => GameHost.Current?.Find<DataFolder>() ?? DataFolder.OfPlayer();
+    /// <summary>Why the last save failed, or why none can be kept; nothing while all is well.</summary>
+    public static Exception? Fault
+    {
+        get => field ?? Folder.Fault;
+        private set;
+    }
+
+    /// <summary>Where the player's data lies.</summary>
+    public static DataFolder Folder => GameHost.Current?.Find<DataFolder>() ?? DataFolder.OfPlayer();
 
     /// <summary>Whether something was saved in a slot, readable or not.</summary>
     public static bool Holds(SaveType type)
@@ -95,11 +103,13 @@ public static class SaveUtil
         try
         {
             Store.Set(key, StoreSettings.Encode(value));
+            Fault = null;
             Log.Warning($"[{key}] Save Successed");
             return true;
         }
         catch (Exception failure)
         {
+            Fault = failure;
             Log.Error($"[{key}] Save Error: {failure}");
             return false;
         }
