@@ -76,11 +76,14 @@ build_game() {
     touch "$built"
 }
 
+# Names and lengths of all that the game loads.
+list_content() { find "$content/packageAB" -type f -printf '%P %s\n' 2>/dev/null | LC_ALL=C sort; }
+
 build_content() {
-    newer_than "$content/.built" content tools/ContentBuilder || return 0
+    newer_than "$content/.built" content tools/ContentBuilder || ! list_content | cmp -s - "$content/.built" || return 0
     need_fonts
     say "Building the content: about a minute the first time, then only what has changed ..."
     build tools/ContentBuilder
     dotnet artifacts/bin/ContentBuilder/release/Yearlight.ContentBuilder.dll build "$content" || exit 1
-    touch "$content/.built"
+    list_content >"$content/.built"
 }

@@ -30,6 +30,23 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void One_changed_byte_is_noticed_and_asks_for_another_build()
+    {
+        string path = Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "packageAB")).FullName, "small.orvoweb"), mark = Path.Combine(_folder, ".built");
+        File.WriteAllText(mark, "");
+        var bundle = new Bundle("small", [new Asset("hit", "sound", "hit.wav", static () => "0123456789"u8.ToArray())]);
+        bundle.Write(path, bundle.Read());
+        byte[] bytes = File.ReadAllBytes(path);
+        bytes[bytes.AsSpan().IndexOf("0123456789"u8) + 4] ^= 1;
+        File.WriteAllBytes(path, bytes);
+
+        SoundClip hit = Platform.Assets.Bundle.Open(path).Get<SoundClip>("hit")!;
+        Assert.True(File.Exists(mark));
+        Assert.Contains("hit.wav", Assert.Throws<BrokenBundleException>(hit.ReadBytes).Message);
+        Assert.False(File.Exists(mark));
+    }
+
+    [Fact]
     public void A_face_is_cut_out_of_a_font_collection_with_its_own_tables()
     {
         // Two faces with a table each, "AAAA" and "BBBBB", that lie behind both headers.

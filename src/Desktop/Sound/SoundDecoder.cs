@@ -1,13 +1,29 @@
 using Microsoft.Xna.Framework.Audio;
 using NVorbis;
+using Yearlight.Platform;
 using Yearlight.Platform.Assets;
 
 namespace Yearlight.Desktop.Sound;
 
 internal static class SoundDecoder
 {
-    /// <summary>Decodes a short sound, .wav or .ogg, for the device.</summary>
+    private const int SilentRate = 8000;
+
+    /// <summary>Decodes a short sound, .wav or .ogg, for the device. A damaged one is silent.</summary>
     public static SoundEffect ToEffect(SoundClip clip)
+    {
+        try
+        {
+            return Decode(clip);
+        }
+        catch (BrokenBundleException broken)
+        {
+            Log.Error(broken.Message);
+            return new SoundEffect(new byte[2], SilentRate, AudioChannels.Mono);
+        }
+    }
+
+    private static SoundEffect Decode(SoundClip clip)
     {
         byte[] file = clip.ReadBytes();
         using var stream = new MemoryStream(file);

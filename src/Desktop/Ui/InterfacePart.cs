@@ -1,5 +1,6 @@
 using Microsoft.Xna.Framework;
 using Yearlight.App.Kit;
+using Yearlight.App.Startup;
 using Yearlight.Desktop.Drawing;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing.Painting;
@@ -16,7 +17,7 @@ internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
 
     public void Join(DesktopGame game)
     {
-        string folder = Path.Combine(ContentFolder.Find() ?? throw new DirectoryNotFoundException("There is no built content: run ./play."), "packageAB");
+        string folder = Path.Combine(ContentFolder.Find() ?? throw StartFault.OfContent(), "packageAB");
         Theme.Glyphs = _letters = new FontGlyphs(game.GraphicsDevice, Bundle.Open(Path.Combine(folder, "fonts" + Bundle.Extension)));
         Bundle screens = Bundle.Open(Path.Combine(folder, "screens" + Bundle.Extension));
         Theme.Current = Theme.Load(screens);

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Hashing;
 using System.Text.Json;
 
 namespace Yearlight.Platform.Assets;
@@ -43,7 +44,7 @@ public sealed class Bundle
         }
         catch (Exception failure) when (failure is IOException or InvalidDataException or JsonException or UnauthorizedAccessException)
         {
-            throw new InvalidDataException($"The bundle {path} cannot be opened ({failure.Message}). Build the content again.", failure);
+            throw Broken(path, $"cannot be opened ({failure.Message})", failure);
         }
     }
 
@@ -118,11 +119,24 @@ public sealed class Bundle
     private byte[] ReadFile(AssetEntry entry)
     {
         using ZipArchive zip = ZipFile.OpenRead(_path);
-        ZipArchiveEntry file = zip.GetEntry(entry.File)
-            ?? throw new InvalidDataException($"The bundle {_path} lacks {entry.File}. Build the content again.");
+        ZipArchiveEntry file = zip.GetEntry(entry.File) ?? throw Broken(_path, "lacks " + entry.File);
         byte[] bytes = new byte[file.Length];
-        using Stream stream = file.Open();
-        stream.ReadExactly(bytes);
-        return bytes;
+        try
+        {
+            using Stream stream = file.Open();
+            stream.ReadExactly(bytes);
+        }
+        catch (Exception failure) when (failure is InvalidDataException or EndOfStreamException)
+        {
+            throw Broken(_path, $"holds a damaged {entry.File} ({failure.Message})", failure);
+        }
+        // Two machines compare their data by these numbers before they fight: what is read must be what they stand for.
+        return Crc32.HashToUInt32(bytes) == file.Crc32 ? bytes : throw Broken(_path, "holds a damaged " + entry.File);
+    }
+
+    private static BrokenBundleException Broken(string path, string how, Exception? cause = null)
+    {
+        ContentFolder.AskForBuild(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        return new BrokenBundleException($"The bundle {path} {how}. Build the content again.", cause);
     }
 }

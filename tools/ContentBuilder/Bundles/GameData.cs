@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Yearlight.ContentBuilder.Fights;
 using Yearlight.ContentBuilder.Stages;
+using Yearlight.Engine.Assets;
 
 namespace Yearlight.ContentBuilder.Bundles;
 
@@ -12,6 +13,7 @@ public sealed class GameData(IReadOnlyList<FightData> fighters)
     [
         .. Directory.GetFiles(ContentFolder.In("data"), "*.json").Order(StringComparer.Ordinal).Select(path => Path.GetFileName(path))
             .Select(file => Asset.Json(Path.GetFileNameWithoutExtension(file), () => JsonText.Bytes(JsonText.Read("data", file)))),
+        Asset.Json(ContentFormat.Asset, static () => JsonText.Bytes(ContentFormat.Number)),
         Asset.Json("FighterModel", () => JsonText.Bytes(new JsonObject { ["_fighterParams"] = Bases("fighter") })),
         Asset.Json("FZModel", () => JsonText.Bytes(new JsonObject { ["_fighters"] = Bases("assist") })),
         Asset.Json("MapModel", () => JsonText.Bytes(new JsonObject { ["_maps"] = new JsonArray([.. StageLibrary.Ids.Select(id => Map(id)["base"]!.DeepClone())]) })),

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.IO.Hashing;
 using Yearlight.ContentBuilder.Bundles;
 using Yearlight.ContentBuilder.Checks;
 using Yearlight.ContentBuilder.Drawing;
@@ -32,6 +33,7 @@ public sealed class Builder(FighterLibrary fighters, string output)
         var products = Wanted(wanted);
         var changed = products.Where(p => memory.GetValueOrDefault(p.Name) != p.Key || !Directory.Exists(FolderOf(p))).ToArray();
         var progress = new Progress(changed.Length);
+        Forget(changed, memory);
         Cores.ForEach(changed, product => Draw(product, memory, progress));
         int packed = Pack(memory);
         JsonFile.Write(_memoryPath, memory);
@@ -48,6 +50,12 @@ public sealed class Builder(FighterLibrary fighters, string output)
     }
 
     private string FolderOf(Product product) => Path.Combine(_parts, product.Folder);
+
+    /// <summary>A folder that holds some of its files must not pass for a whole one when the build is broken off.</summary>
+    private void Forget(Product[] changed, Dictionary<string, string> memory)
+    {
+        if (changed.Count(product => memory.Remove(product.Name)) > 0) JsonFile.Write(_memoryPath, memory);
+    }
 
     /// <summary>What is finished counts as finished, even if the build is broken off later.</summary>
     private void Draw(Product product, Dictionary<string, string> memory, Progress progress)
@@ -82,16 +90,20 @@ public sealed class Builder(FighterLibrary fighters, string output)
             // A fighter that could hang a match stays as it was when it was last in order.
             if (fights.IsRefused(bundle.Name) && File.Exists(path)) return;
             byte[][] contents = bundle.Read();
-            string key = bundle.Key(contents);
+            string key = bundle.Key(contents), found = Seal(key, path);
             lock (_lock)
-                if (memory.GetValueOrDefault(entry) == key && File.Exists(path)) return;
+                if (memory.GetValueOrDefault(entry) == found) return;
             bundle.Write(path, contents);
-            lock (_lock) memory[entry] = key;
+            string written = Seal(key, path);
+            lock (_lock) memory[entry] = written;
             Interlocked.Increment(ref packed);
         });
         Problems = fights.Problems;
         return packed;
     }
+
+    /// <summary>Of what a bundle was made, and what its file holds: one that was damaged since is packed again.</summary>
+    private static string Seal(string key, string path) => key + (File.Exists(path) ? $" {Crc32.HashToUInt32(File.ReadAllBytes(path)):x8}" : " missing");
 
     private void CopyMusic()
     {

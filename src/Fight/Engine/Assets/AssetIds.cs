@@ -71,6 +71,11 @@ public static class AssetIds
         {
             Log.Error(broken.Message);
         }
+        catch
+        {
+            Known.Remove((type, id));       // half a record is no answer to the next question
+            throw;
+        }
         return null;
     }
 

@@ -27,7 +27,7 @@ public static class Bundles
         {
             return Bundle.Open(path);
         }
-        catch (InvalidDataException broken)
+        catch (BrokenBundleException broken)
         {
             Log.Error(broken.Message);
             return null;

@@ -54,8 +54,8 @@ public static class GameStart
         GameDialogs.Register(DialogManager.I!);
         DebugTools.Show(switches);
         if (switches.Contains("--ads")) DialogManager.I!.ShowDialog("adsTest");
-        if (switches.Contains("--fight")) QuickFight.Start(After("--fight") ?? "").Report("Starting a fight");
-        else if (After("--debug") is { } file) DebugScene.Start(file).Report("Starting the fight of " + file);
+        if (switches.Contains("--fight")) _ = StartFault.Watch(QuickFight.Start(After("--fight") ?? ""));
+        else if (After("--debug") is { } file) _ = StartFault.Watch(DebugScene.Start(file));
         else host.Scenes.Load(InitState.Name);
 
         string? After(string name) => switches.SkipWhile(word => word != name).Skip(1).FirstOrDefault();

@@ -14,7 +14,10 @@ using Yearlight.Ui.Debugging;
 
 namespace Yearlight.App.Startup;
 
-/// <summary>Loads settings, saves and data, step by step, then shows the front end. What fails is told and passed over.</summary>
+/// <summary>
+/// Loads settings, saves and data, step by step, then shows the front end. What fails is told and passed over; without its data
+/// the game stays here and says what to do.
+/// </summary>
 public sealed class LoadingState : Scene
 {
     public const string Name = "LoadingState";
@@ -23,32 +26,49 @@ public sealed class LoadingState : Scene
     private const int SmallPicture = 512 * 512;
 
     private readonly LoadingScreen _screen = new();
+    private readonly List<string> _passedOver = [];
 
     public override void Build(World world)
     {
         Canvas.Show(_screen, UiOrder.Screen);
-        ResourceManager.onError += _screen.showError;
-        _ = Run();
+        ResourceManager.onError += Tell;
+        _ = StartFault.Watch(Run());
     }
 
     private async Task Run()
     {
         try
         {
-            await LoadSaves();
+            await Try(LoadSaves);
             await LoadData();
-            StartServices();
+            await Try(StartServices);
             await LoadFrontEnd();
+            _passedOver.ForEach(static line => GlobalUI.I?.Error.ShowError(line));
+        }
+        finally
+        {
+            ResourceManager.onError -= Tell;
+        }
+    }
+
+    /// <summary>A step without which the game can go on.</summary>
+    private async Task Try(Func<Task> step)
+    {
+        try
+        {
+            await step();
         }
         catch (Exception failure)
         {
             GameDebugger.LogError($"Starting the game: {failure}");
-            _screen.showError(failure.Message);
+            Tell(failure.Message);
         }
-        finally
-        {
-            ResourceManager.onError -= _screen.showError;
-        }
+    }
+
+    private void Tell(string message)
+    {
+        _passedOver.Add(message);
+        _screen.showError(message);
     }
 
     private async Task LoadSaves()
@@ -64,11 +84,7 @@ public sealed class LoadingState : Scene
     private async Task LoadData()
     {
         _screen.Progress = 0.1f;
-        await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl("gamedata")], loadAllAssets: true,
-            progress => _screen.Progress = 0.1f + 0.3f * progress);
-        await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl("pictures")], loadAllAssets: false,
-            progress => _screen.Progress = 0.4f + 0.4f * progress);
-        GlobalModel.I.LoadGameData();
+        await StartData.Load(progress => _screen.Progress = 0.1f + progress);
         LoadSmallPictures();
     }
 
@@ -81,7 +97,7 @@ public sealed class LoadingState : Scene
         if (GlobalUI.I is { } ui) LoadAhead.AllOf(ui.transUI);
     }
 
-    private static void StartServices()
+    private static Task StartServices()
     {
         GlobalAudioCtrl.I?.init();
         // The players' usual keys come with the data, so a first start takes its defaults only now.
@@ -89,6 +105,7 @@ public sealed class LoadingState : Scene
         GameSettingCtrl.ApplySetting();
         ChallengeService.I.Init(GlobalModel.I.ChallengeConfigDatabase);
         PlayerServices.BeginDay();
+        return Task.CompletedTask;
     }
 
     private async Task LoadFrontEnd()

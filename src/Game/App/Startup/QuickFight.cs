@@ -49,9 +49,7 @@ public static class QuickFight
     /// <summary>What every fight needs, with the usual settings.</summary>
     public static async Task LoadData()
     {
-        foreach ((string bundle, bool whole) in new[] { ("gamedata", true), ("pictures", false) })
-            await ResourceManager.LoadAndCacheAB(ResourceManager.CacheType.DEFAULT, [ResUtils.getABUrl(bundle)], whole);
-        GlobalModel.I.LoadGameData();
+        await StartData.Load();
         AdsService.I.Init(static _ => { });
         GlobalAudioCtrl.I?.init();
         GlobalModel.I.gameSettingModel.InitDefault();
