@@ -36,7 +36,11 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
         IsMouseVisible = true;
         IsFixedTimeStep = false;                // the game's own loop knows its steps
         InactiveSleepTime = TimeSpan.Zero;      // an unfocused window plays on
-        _window = new DesktopWindow(this, device, (width, height)) { Title = "岁灯 YEARLIGHT" };
+        _window = new DesktopWindow(this, device, (width, height))
+        {
+            Title = "岁灯 YEARLIGHT",
+            IsSizeGiven = options.FullScreen || options.Size != null,
+        };
         _shots = new ScreenShots(options.Shots, Exit);
         host.Provide<IWindow>(_window);
     }
@@ -75,12 +79,16 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
     protected override void Draw(GameTime gameTime)
     {
         if (Options.Film?.Skips == true) return;
-        (int width, int height) = (GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
+        if (!_window.IsMinimised) Paint(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
+        _shots.Update(GraphicsDevice, Host.Clock.Time, IsLoaded, Drawer.Textures);
+        if (Options.Film?.Take(GraphicsDevice) == true) Exit();
+    }
+
+    private void Paint(int width, int height)
+    {
         _world.Scale = _window.RenderScale;
         _world.Paint(Host.World, width, height);
         foreach (IOverlayPainter overlay in Overlays) overlay.Paint(Drawer, width, height);
-        _shots.Update(GraphicsDevice, Host.Clock.Time, IsLoaded, Drawer.Textures);
-        if (Options.Film?.Take(GraphicsDevice) == true) Exit();
     }
 
     protected override void EndDraw()

@@ -16,6 +16,8 @@ internal static class DesktopParts
 
     public static void Start(DesktopGame game)
     {
+        // Without a screen the window library draws into the void, and the game would play there unseen for ever.
+        if (!game.Options.EndsByItself && Sdl.VideoDriver() is "offscreen" or "dummy") throw new StartFault("没有找到显示器，游戏无法显示画面。");
         foreach (IDesktopPart part in Parts) part.Join(game);
         if (game.Options.Look is { } stage)
         {

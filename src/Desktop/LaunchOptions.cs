@@ -44,6 +44,9 @@ public sealed record LaunchOptions
 
     public IReadOnlyList<(string File, double After)> Shots { get; private set; } = [];
 
+    /// <summary>Nobody has to sit at the screen: the program makes its pictures and leaves.</summary>
+    public bool EndsByItself => Shots.Count > 0 || Film != null;
+
     /// <summary>Reads the arguments; the error says what is wrong with them.</summary>
     public static LaunchOptions Parse(IReadOnlyList<string> arguments)
     {

@@ -1,6 +1,6 @@
 using Yearlight.Desktop;
+using Yearlight.Desktop.Lifetime;
 using Yearlight.Platform;
-using Yearlight.Platform.Storage;
 
 LaunchOptions options;
 try
@@ -18,19 +18,17 @@ if (options.Others.Contains("--help"))
     return 0;
 }
 
-if (!options.Others.Contains("--console")) Log.Least = LogLevel.Error;
-Log.Written += static (level, text) => (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(text);
+TerminalLog.Open(showAll: options.Others.Contains("--console"));
 try
 {
     using var host = new GameHost();
     using var game = new DesktopGame(host, options, DesktopParts.Start);
+    using var signals = new EndSignals(() => host.MainThread.Post(game.Exit));
     game.Run();
     return 0;
 }
 catch (Exception failure)
 {
-    string report = DataFolder.OfPlayer().File("crash.txt");
-    File.WriteAllText(report, failure.ToString());
-    Console.Error.WriteLine($"The game cannot go on: {failure.Message}\nMore about it is in {report}");
+    CrashReport.Tell(failure, isWatched: !options.EndsByItself);
     return 1;
 }

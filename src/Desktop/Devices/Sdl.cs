@@ -48,6 +48,34 @@ internal static unsafe partial class Sdl
         }
     }
 
+    /// <summary>Shows an error in a window of its own and waits until it is closed, where the system can do that.</summary>
+    public static void TryShowMessage(string title, string text)
+    {
+        const uint error = 0x10;
+        try
+        {
+            _ = ShowMessage(error, title, text, 0);
+        }
+        catch (TypeLoadException)
+        {
+            // The window library itself is missing.
+        }
+    }
+
+    /// <summary>What draws the windows: "x11", "windows" …; "offscreen" or "dummy" where there is no screen.</summary>
+    public static string? VideoDriver() => Marshal.PtrToStringUTF8(GetVideoDriver());
+
+    public static bool IsMinimised(nint window) => (GetWindowFlags(window) & 0x40) != 0;
+
+    [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int ShowMessage(uint kind, string title, string text, nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
+    private static partial nint GetVideoDriver();
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
+    private static partial uint GetWindowFlags(nint window);
+
     [LibraryImport(Library, EntryPoint = "SDL_CreateRGBSurfaceFrom")]
     private static partial nint CreateSurface(byte* pixels, int width, int height, int depth, int pitch, uint red, uint green, uint blue, uint alpha);
 

@@ -1,5 +1,6 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
+using Yearlight.Desktop.Devices;
 using Yearlight.Platform.Drawing;
 
 namespace Yearlight.Desktop.Window;
@@ -55,7 +56,12 @@ internal sealed class DesktopWindow : IWindow
         }
     }
 
+    public bool IsSizeGiven { get; init; }
+
     public bool HasFocus => _game.IsActive;
+
+    /// <summary>Nothing of it can be seen.</summary>
+    public bool IsMinimised => Sdl.IsMinimised(_game.Window.Handle);
 
     public (int Width, int Height) ScreenResolution
     {

@@ -18,6 +18,9 @@ public interface IWindow
 
     bool IsFullScreen { get; set; }
 
+    /// <summary>The command line has said how large it begins: the player's settings count from his next change on.</summary>
+    bool IsSizeGiven => false;
+
     bool HasFocus { get; }
 
     /// <summary>Pixels of the screen on which the window stands.</summary>

@@ -49,6 +49,17 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal((false, (1728, 972)), (_window.IsFullScreen, _window.Size));       // with room for its frame
     }
 
+    [Fact]
+    public void A_size_from_the_command_line_holds_until_the_player_chooses_another()
+    {
+        _window.IsSizeGiven = true;
+        GlobalModel.I.gameSettingModel.resolution = "1600x900";
+        GameSettingCtrl.ApplySetting();
+        Assert.Equal(0, _window.Resizes);
+        GameSettingCtrl.SetValue("resolution", "1280x720");
+        Assert.Equal((1280, 720), _window.Size);
+    }
+
     [Theory]
     [InlineData("broken")]
     [InlineData("0x0")]
@@ -125,6 +136,7 @@ public sealed class SettingsTests : IDisposable
         }
         public bool IsFullScreen { get; set; }
         public bool HasFocus => true;
+        public bool IsSizeGiven { get; set; }
         public (int Width, int Height) ScreenResolution => (1920, 1080);
         public bool VerticalSync { get; set; } = true;
         public int TargetFrameRate { get; set; }

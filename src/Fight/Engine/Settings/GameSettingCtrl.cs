@@ -95,6 +95,9 @@ public static class GameSettingCtrl
     public static void setResolution(string? value, bool fullScreen)
     {
         if (string.IsNullOrEmpty(value) || Window is not { } window || _shown == (window, value, fullScreen)) return;
+        bool isFirst = _shown?.Window != window;
+        _shown = (window, value, fullScreen);
+        if (isFirst && window.IsSizeGiven) return;
         Log.Info($"setResolution,{value},{fullScreen}");
         if (ResolutionVO.Parse(value) is not { } size)
         {
@@ -104,7 +107,6 @@ public static class GameSettingCtrl
         window.IsFullScreen = fullScreen;
         if (!fullScreen) window.Size = Fitting(size, window.ScreenResolution);
         window.RenderScale = fullScreen ? Math.Clamp(size.height / (float)window.ScreenResolution.Height, 0.25f, 1) : 1;
-        _shown = (window, value, fullScreen);
     }
 
     private static (int Width, int Height) Fitting(ResolutionVO size, (int Width, int Height) screen)

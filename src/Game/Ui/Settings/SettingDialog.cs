@@ -36,9 +36,12 @@ public sealed class SettingDialog : DialogBase
     public override (MenuKey Key, string What)[] KeyHints =>
         [(MenuKey.UpDown, "选择"), (MenuKey.LeftRight, "调整"), (MenuKey.Confirm, "确定"), (MenuKey.Pages, "换页"), (MenuKey.Cancel, "关闭")];
 
+    private static IWindow? Window => GameHost.I.Find<IWindow>();
+
     public override void BeforeShow()
     {
         base.BeforeShow();
+        if (Window is { } window) window.Closing += GameSaver.SaveSetting;      // who closes the window here keeps his changes too
         foreach (SettingDataVO row in _settingList.SelectMany(static group => group.options)) row.setValue = GameSettingCtrl.GetValue(row.value);
         tabBtnGroup.Focus(0);
         onTabFocus(tabBtnGroup.GetCurrentFocuseBtn()?.GetData());
@@ -67,7 +70,11 @@ public sealed class SettingDialog : DialogBase
         contentGroup.SelectFocused();
     }
 
-    public override void AfterClose() => GameSaver.SaveSetting();
+    public override void AfterClose()
+    {
+        if (Window is { } window) window.Closing -= GameSaver.SaveSetting;
+        GameSaver.SaveSetting();
+    }
 
     private void onTabFocus(FocusBtnData? tab)
     {
