@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.App.Startup;
 using Yearlight.Desktop.Devices;
 using Yearlight.Desktop.Look;
@@ -17,7 +18,7 @@ internal static class DesktopParts
     public static void Start(DesktopGame game)
     {
         // Without a screen the window library draws into the void, and the game would play there unseen for ever.
-        if (!game.Options.EndsByItself && Sdl.VideoDriver() is "offscreen" or "dummy") throw new StartFault("没有找到显示器，游戏无法显示画面。");
+        if (!game.Options.EndsByItself && Sdl.VideoDriver() is "offscreen" or "dummy") throw new GameFault("没有找到显示器，游戏无法显示画面。");
         foreach (IDesktopPart part in Parts) part.Join(game);
         if (game.Options.Look is { } stage)
         {

@@ -1,4 +1,4 @@
-using Yearlight.App.Startup;
+using Yearlight.App.Kit;
 using Yearlight.Desktop.Devices;
 using Yearlight.Platform.Storage;
 
@@ -10,7 +10,7 @@ internal static class CrashReport
     /// <param name="isWatched">Somebody sits at the screen. Without a terminal he reads it in a window.</param>
     public static void Tell(Exception failure, bool isWatched)
     {
-        string text = StartFault.Sentence(failure);
+        string text = GameFault.Sentence(failure);
         if (Keep(failure) is { } file) text += "\n详细信息：" + file;
         Console.Error.WriteLine(text);
         if (isWatched && Console.IsErrorRedirected && Console.IsInputRedirected) Sdl.TryShowMessage("岁灯 YEARLIGHT", text);

@@ -1,6 +1,5 @@
 using Microsoft.Xna.Framework;
 using Yearlight.App.Kit;
-using Yearlight.App.Startup;
 using Yearlight.Desktop.Drawing;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing.Painting;
@@ -17,7 +16,7 @@ internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
 
     public void Join(DesktopGame game)
     {
-        string folder = Path.Combine(ContentFolder.Find() ?? throw StartFault.OfContent(), "packageAB");
+        string folder = Path.Combine(ContentFolder.Find() ?? throw GameFault.OfContent(), "packageAB");
         Theme.Glyphs = _letters = new FontGlyphs(game.GraphicsDevice, Bundle.Open(Path.Combine(folder, "fonts" + Bundle.Extension)));
         Bundle screens = Bundle.Open(Path.Combine(folder, "screens" + Bundle.Extension));
         Theme.Current = Theme.Load(screens);

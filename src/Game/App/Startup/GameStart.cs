@@ -54,10 +54,24 @@ public static class GameStart
         GameDialogs.Register(DialogManager.I!);
         DebugTools.Show(switches);
         if (switches.Contains("--ads")) DialogManager.I!.ShowDialog("adsTest");
-        if (switches.Contains("--fight")) _ = StartFault.Watch(QuickFight.Start(After("--fight") ?? ""));
-        else if (After("--debug") is { } file) _ = StartFault.Watch(DebugScene.Start(file));
+        if (switches.Contains("--fight")) _ = Watch(QuickFight.Start(After("--fight") ?? ""));
+        else if (After("--debug") is { } file) _ = Watch(DebugScene.Start(file));
         else host.Scenes.Load(InitState.Name);
 
         string? After(string name) => switches.SkipWhile(word => word != name).Skip(1).FirstOrDefault();
+    }
+
+    /// <summary>Waits for the start of the game. If it fails, the player reads why, and the game ends with that message.</summary>
+    public static async Task Watch(Task start)
+    {
+        try
+        {
+            await start;
+        }
+        catch (Exception failure)
+        {
+            GameDebugger.LogError($"Starting the game: {failure}");
+            DialogManager.I?.Alert("无法开始游戏", GameFault.Sentence(failure), static () => GameHost.I.Find<IWindow>()?.Close());
+        }
     }
 }

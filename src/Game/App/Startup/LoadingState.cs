@@ -32,7 +32,7 @@ public sealed class LoadingState : Scene
     {
         Canvas.Show(_screen, UiOrder.Screen);
         ResourceManager.onError += Tell;
-        _ = StartFault.Watch(Run());
+        _ = GameStart.Watch(Run());
     }
 
     private async Task Run()

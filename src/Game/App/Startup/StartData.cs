@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 
@@ -9,14 +10,14 @@ internal static class StartData
     private const float Tables = 0.3f, Pictures = 0.4f;
 
     /// <param name="progress">Hears 0 to 0.7.</param>
-    /// <exception cref="StartFault">There are no tables for this program. Without the pictures it goes on.</exception>
+    /// <exception cref="GameFault">There are no tables for this program. Without the pictures it goes on.</exception>
     public static async Task Load(Action<float>? progress = null)
     {
         await Open("gamedata", whole: true, part => progress?.Invoke(Tables * part));
         if (!ContentFormat.IsFitting)
         {
             ContentFolder.AskForBuild(ResUtils.getPackageABFloder());
-            throw StartFault.OfContent();
+            throw GameFault.OfContent();
         }
         await Open("pictures", whole: false, part => progress?.Invoke(Tables + Pictures * part));
         GlobalModel.I.LoadGameData();

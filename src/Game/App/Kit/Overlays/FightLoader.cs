@@ -24,7 +24,7 @@ public static class FightLoader
         catch (Exception failure)
         {
             Log.Error("Loading a fight", failure);
-            DialogManager.I?.Alert(failed, goBack);
+            DialogManager.I?.Alert(failure is BrokenBundleException ? GameFault.Sentence(failure) : failed, goBack);
             return false;
         }
         finally
