@@ -12,10 +12,10 @@ namespace Yearlight.Core.Bodies;
 /// </summary>
 public partial class VUVObject : VUVComponet
 {
-    private static int _lastInstanceId;
+    [NotState] private static int _lastInstanceId;
 
-    private readonly string _objId = $"vuv_{Guid.NewGuid()}";
-    private SlotOrderedSet<VUVObject> _formerCollisions;
+    [NotState] private readonly string _objId = $"vuv_{Guid.NewGuid()}";
+    [NotState] private SlotOrderedSet<VUVObject> _formerCollisions;
     private bool _isCollisionAble;
     private bool _inited;
 
@@ -60,7 +60,7 @@ public partial class VUVObject : VUVComponet
     public override string Tag => "VUVObject";
 
     /// <summary>Unique among the bodies of the process.</summary>
-    public int InstanceId { get; } = Interlocked.Increment(ref _lastInstanceId);
+    [field: NotState] public int InstanceId { get; } = Interlocked.Increment(ref _lastInstanceId);
 
     /// <summary>Takes part in collisions and is kept inside the world; forces move it either way.</summary>
     public virtual bool IsVUVActive { get; set; } = true;

@@ -10,7 +10,7 @@ public sealed class SlotOrderedSet<T>(int capacity = 8, bool restartsWhenEmptied
 {
     private readonly Dictionary<T, int> _slots = new(capacity);
     private readonly Stack<int> _freed = new(capacity);
-    private Slot[] _table = new Slot[capacity];
+    [NotState] private Slot[] _table = new Slot[capacity];
     private int _used;
 
     public int Count => _slots.Count;

@@ -3,7 +3,7 @@ namespace Yearlight.Battle;
 /// <summary>The window of a play in clip time, and the callbacks of its frames.</summary>
 public sealed class PlayRunParam
 {
-    private readonly GameMap<Fix64, PlayParamEvent> _spareFrameTimeEvents = new();
+    [NotState] private readonly GameMap<Fix64, PlayParamEvent> _spareFrameTimeEvents = new();
     private Fix64 _fps;
     private GameMap<int, PlayParamEvent>? _frameEvents;
     private GameMap<Fix64, PlayParamEvent>? _frameTimeEvents;

@@ -18,7 +18,7 @@ public static partial class GameUtils
     private static readonly Dictionary<IGameSprite, IGameSprite> spriteOwnerDict = [];
     private static readonly List<InsDelayCall> _delayCallList = new(32);
     private static readonly List<DelayCallHandler> _due = new(32);
-    private static int _resets;
+    [NotState] private static int _resets;
 
     /// <summary>A constant factor of every time scale.</summary>
     public static Fix64 constTimeScale { get; set; } = Fix64.One;

@@ -28,7 +28,7 @@ public abstract partial class BaseFighter : VUVObject, IGameSprite, IFrameSyncOb
     private IGameSprite? _owner;
     private TeamVO? _team;
     private bool _inited;
-    private string? _uuid;
+    [NotState] private string? _uuid;
 
     /// <summary>The drop shadow.</summary>
     public ShadowObject? shadowObject { get; set; }
@@ -98,7 +98,7 @@ public abstract partial class BaseFighter : VUVObject, IGameSprite, IFrameSyncOb
 
     public string getUUID() => _uuid ??= UuidPrefix + GameUtils.genUUID(8);
 
-    public SpriteId Id { get; private set; } = SpriteId.Next();
+    [field: NotState] public SpriteId Id { get; private set; } = SpriteId.Next();
 
     public void resetUUID() => (_uuid, Id) = (null, SpriteId.Next());
 

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Yearlight.Battle;
+using Yearlight.Core;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
 using Yearlight.Fighters;
@@ -12,7 +13,7 @@ namespace Yearlight.Fixtures;
 
 /// <summary>
 /// Walks through the living objects of a fight, private fields included, and adds every value that decides it to one number.
-/// New fields are part of it by themselves; what only shows the fight, and what names things for one process, is left out.
+/// New fields are part of it by themselves; what only shows the fight is left out, and every field that says <see cref="NotStateAttribute"/>.
 /// </summary>
 internal sealed class StateWalk
 {
@@ -111,13 +112,7 @@ internal sealed class StateWalk
     }
 
     private static IEnumerable<FieldInfo> FieldsIn(Type type, BindingFlags kind) =>
-        type.GetFields(kind | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(field => !field.IsLiteral && !IsBesides(field));
-
-    /// <summary>Numbers and names that count up for the whole process, clips, which never change, and what containers keep for later.</summary>
-    private static bool IsBesides(FieldInfo field) =>
-        NameOf(field) is "Serial" or "InstanceId" or "_objId" or "_uuid" or "uuid" or "_resets" or "_lastInstanceId" or "_clips" or "_table" or "_formerCollisions" or "_plays" or "_landingEvents" or "renderTimes" or "_cacher" or "Id" or "_places" or "_isPooled"
-            || NameOf(field).StartsWith("_spare", StringComparison.Ordinal)
-            || (field.DeclaringType == typeof(BaseFighter) && typeof(IFighterCtrl).IsAssignableFrom(field.FieldType));      // the list holds them too
+        type.GetFields(kind | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(field => !field.IsLiteral && !field.IsDefined(typeof(NotStateAttribute)));
 
     /// <summary>Sprites draw their names anew on each machine: "FM-TfUBeeDi".</summary>
     private static bool IsSpriteId(string text) => text.Length > 10 && text.IndexOf('-') is > 0 and < 8 && char.IsAsciiLetterUpper(text[0]) && char.IsAsciiLetterUpper(text[1]);

@@ -3,7 +3,7 @@ namespace Yearlight.Battle.Clips;
 /// <summary>What the clip players of fights and menus share: clips by name, and the checks of a play request.</summary>
 internal sealed class ClipSet
 {
-    private readonly GameMap<string, Clip> _clips = new();
+    [NotState] private readonly GameMap<string, Clip> _clips = new();
 
     public int Count => _clips.Count;
 

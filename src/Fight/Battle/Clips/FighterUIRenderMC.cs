@@ -3,7 +3,7 @@ namespace Yearlight.Battle.Clips;
 /// <summary>Plays the clips of a figure in a menu: in display time, whatever a fight does, and drawn in the same call.</summary>
 public sealed class FighterUIRenderMC
 {
-    private readonly ClipSet _clips = new();
+    [NotState] private readonly ClipSet _clips = new();
     private readonly RestPose _restPose;
     private Animator? _mc;
     private PlayParam? _playingParam;

@@ -10,7 +10,7 @@ namespace Yearlight.Battle.Clips;
 /// </summary>
 public sealed class GameRenderMC
 {
-    private readonly ClipSet _clips = new();
+    [NotState] private readonly ClipSet _clips = new();
     private readonly GameRenderResult _renderResult = new();
     private readonly LastRenderParam _lastRenderParam = new();
     private IGameSprite? _gameSprite;

@@ -17,7 +17,7 @@ public sealed class GameRenderResult
     public GameMap<Fix64, PlayParamEvent>? paramFrameEvents;
 
     /// <summary>Logic frames since the play began.</summary>
-    public int renderTimes;
+    [NotState] public int renderTimes;
 
     public GameRenderResult Clone() => (GameRenderResult)MemberwiseClone();
 

@@ -12,7 +12,7 @@ public sealed class DoActionParamVO : ISimplePoolObject
     private static long _lastSerial;
 
     /// <summary>Tells requests apart, which share their objects through the pool.</summary>
-    public long Serial { get; private set; }
+    [field: NotState] public long Serial { get; private set; }
 
     /// <summary>Needs, costs, gains and what is reset.</summary>
     public DoActionCustom customLogic { get; set; } = DoActionCustom.Default;

@@ -14,7 +14,7 @@ public class FighterActionCtrl : IFighterCtrl
     /// What the clip player gets to play, in turn. Requests go back to their pool while their clip still runs,
     /// so the player must never hold the request's own.
     /// </summary>
-    private readonly ActionPlayParam[] _plays = [new(), new()];
+    [NotState] private readonly ActionPlayParam[] _plays = [new(), new()];
     private readonly PlayParamEvent _onPlayFinish;
     private readonly FighterMoveEventHandler _onTouchFloor;
 

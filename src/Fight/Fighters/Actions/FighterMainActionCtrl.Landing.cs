@@ -11,7 +11,7 @@ public sealed partial class FighterMainActionCtrl
     private static readonly object GuardHeldFrame = 2, GuardLowerFrame = 10, GuardDownFrame = 12;
     private static readonly object LandingStart = LandingFrame, LandingEnd = LandedFrame;
 
-    private readonly GameMap<int, PlayParamEvent> _landingEvents = new();
+    [NotState] private readonly GameMap<int, PlayParamEvent> _landingEvents = new();
 
     public override bool onTouchFloor() => doTouchFloor(nornalTouchFloor: true);
 

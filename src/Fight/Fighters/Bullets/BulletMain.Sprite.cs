@@ -16,7 +16,7 @@ public sealed partial class BulletMain
     private List<Animator> _animatorList = [];
     private IGameSprite? _owner;
     private Fix64Vector2 _vector;
-    private string? _uuid;
+    [NotState] private string? _uuid;
 
     public bool IsActive { get; set; }
 
@@ -28,7 +28,7 @@ public sealed partial class BulletMain
 
     public string getUUID() => _uuid ??= "BM-" + GameUtils.genUUID(8);
 
-    public SpriteId Id { get; private set; } = SpriteId.Next();
+    [field: NotState] public SpriteId Id { get; private set; } = SpriteId.Next();
 
     public void resetUUID() => (_uuid, Id) = (null, SpriteId.Next());
 

@@ -21,9 +21,9 @@ public sealed partial class BulletMain : VUVObject, IGameSprite, IFrameSyncObjec
     private static readonly Fix64 FrailTarget = Fix64.Twenty;
 
     private readonly BulletRecoverVO _bulletRecoverVO = new();
-    private readonly NormalBulletRender _spareNormal = new();
-    private readonly AngleBulletRender _spareAngle = new();
-    private readonly FollowBulletRender _spareFollow = new();
+    [NotState] private readonly NormalBulletRender _spareNormal = new();
+    [NotState] private readonly AngleBulletRender _spareAngle = new();
+    [NotState] private readonly FollowBulletRender _spareFollow = new();
     private IBulletRender? _bulletRender;
     private BulletMoveType _renderType;
     private Fix64 _holdTime;

@@ -9,7 +9,7 @@ namespace Yearlight.Fighters.Clips;
 public sealed class FighterEffectCtrl : FighterCtrl
 {
     private readonly List<FighterEffectMain> _teamEffects = new(16);
-    private readonly List<FighterEffectMain> _spareFound = new(16);
+    [NotState] private readonly List<FighterEffectMain> _spareFound = new(16);
 
     /// <summary>The living effect fighters of this definition on the fighter's side, whoever called them. The list is used again by the next call.</summary>
     public List<FighterEffectMain> getFighterEffects(FighterEffectParam? param)

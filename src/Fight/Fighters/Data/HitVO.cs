@@ -19,8 +19,8 @@ public sealed class HitVO : ISimplePoolObject
 
     private readonly Dictionary<SpriteId, int> _hitTimesPerTarget = new(4);
     private string? _id;
-    private int _places;
-    private bool _isPooled;
+    [NotState] private int _places;
+    [NotState] private bool _isPooled;
 
     public string id => _id ??= Guid.NewGuid().ToString();
 

@@ -18,7 +18,7 @@ public sealed class FighterEventSysManager : Component
     private readonly ListStack<EventGroupRunVO> _windows = new();
     private readonly ListStack<FighterEffectMain> _teams = new();
     private readonly List<EventGroupRunVO> _running = new(8);
-    private FighterEventSysCacher? _cacher;
+    [NotState] private FighterEventSysCacher? _cacher;
     private EventProcessManager _processManager = null!;
     private ConditionProcessManager _conditionProcessManager = null!;
 

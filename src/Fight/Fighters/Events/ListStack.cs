@@ -4,7 +4,7 @@ namespace Yearlight.Fighters.Events;
 internal sealed class ListStack<T>
 {
     private readonly Stack<List<T>> _free = new(4);
-    private readonly Stack<List<T>> _spare = new([new(16), new(16)]);
+    [NotState] private readonly Stack<List<T>> _spare = new([new(16), new(16)]);
 
     public List<T> Take() => _free.TryPop(out List<T>? list) || _spare.TryPop(out list) ? list : [];
 
