@@ -9,6 +9,9 @@ namespace Yearlight.Fighters;
 
 public sealed class SnapshotTests
 {
+    /// <summary>What a stored fighter leaves to the running fight: its way, the hurt that it suffers, who may hit it, how long it stands about.</summary>
+    private static readonly string[] LeftOut = ["_moveCtrl", "_ctrls[7]", "_allowBeHitType", "_idleStay"];
+
     [Fact]
     public void A_stored_fighter_can_be_restored_again_and_again()
     {
@@ -16,14 +19,15 @@ public sealed class SnapshotTests
         fight.Left.Buffs.AddBuff(new FighterBuffVO(BuffType.SPEED, 1.5f, Fix64.Two));
         fight.Hold("J").Run(4);
         BaseFrameSyncData stored = fight.Left.GetBaseFrameSyncData();
-        (Fix64 time, Fix64Vector2 place) = (fight.Left.MC!.getCurRenderTime(), fight.Left.GetPos());
+        string[] before = ValuesOf(fight.Left);
         for (int i = 0; i < 2; i++)
         {
+            fight.Left.runData.MaxQi();
+            fight.Hold("I").Run(3);
             Blow.From(fight.Right).Hits(fight.Left);
-            fight.Run(3);
+            fight.Run(12);
             fight.Left.UpdateWithFrameSyncData(stored);
-            Assert.Equal((FighterActionState.ATTACK_1, 1000f, 1.5f), (fight.Left.state.actionState, (float)fight.Left.runData.hp, (float)fight.Left.runData.speedRate));
-            Assert.Equal((time, place), (fight.Left.MC.getCurRenderTime(), fight.Left.GetPos()));
+            Assert.Equal(before, ValuesOf(fight.Left));      // the first line that differs names the forgotten field
         }
         fight.Hold("").RunUntil(() => fight.Left.state.actionState == FighterActionState.NORNAL, atMost: 16);
     }
@@ -36,6 +40,12 @@ public sealed class SnapshotTests
         for (int frame = 0; frame < one.Count; frame++)
             Assert.Equal(one[frame].Split('\n'), other[frame].Split('\n'));      // the first line that differs names the culprit
         Assert.NotEqual(one[^1], Play(["D"])[^1]);
+    }
+
+    private static string[] ValuesOf(FighterMain fighter)
+    {
+        string place = $"{GameCtrl.I.spritesCtrl.GetGameSprites().IndexOf(fighter)}:";
+        return [.. FrameText.Of(GameCtrl.I).Split('\n').Where(line => line.StartsWith(place, StringComparison.Ordinal) && !LeftOut.Any(line.Contains))];
     }
 
     private static List<string> Play(string[] keys)
