@@ -1,3 +1,5 @@
+using Yearlight.Battle.Clips;
+
 namespace Yearlight.Battle;
 
 /// <summary>A request to play a clip. The clip player that takes it owns it and gives it back to the pool.</summary>
@@ -14,9 +16,8 @@ public class PlayParam : ISimplePoolObject
     /// <summary>False: accepted, but the clock stands.</summary>
     public bool isPlay = true;
 
-    /// <summary>A frame number as int or digits, or the name of a frame.</summary>
-    public object? startFrame;
-    public object? endFrame;
+    public ClipFrame startFrame;
+    public ClipFrame endFrame;
 
     /// <summary>Called once, when a play that does not loop is over.</summary>
     public PlayParamEvent? onPlayFinish;
@@ -39,7 +40,7 @@ public class PlayParam : ISimplePoolObject
         return param;
     }
 
-    public static PlayParam Create(string? stateName, bool isPlay, bool isLoop, object? startFrame = null, object? endFrame = null)
+    public static PlayParam Create(string? stateName, bool isPlay, bool isLoop, ClipFrame startFrame = default, ClipFrame endFrame = default)
     {
         PlayParam param = Create(stateName);
         param.isPlay = isPlay;
@@ -80,7 +81,7 @@ public class PlayParam : ISimplePoolObject
     {
         animationClip = null;
         stateName = null;
-        startFrame = endFrame = null;
+        startFrame = endFrame = default;
         onPlayFinish = null;
         isLoop = false;
         isPlay = true;
@@ -101,7 +102,7 @@ public class PlayParam : ISimplePoolObject
     {
         if (other == null || animationClip != other.animationClip || onPlayFinish != other.onPlayFinish) return false;
         return (stateName ?? "") == (other.stateName ?? "") && isLoop == other.isLoop && isPlay == other.isPlay
-            && SameFrame(startFrame, other.startFrame) && SameFrame(endFrame, other.endFrame);
+            && startFrame == other.startFrame && endFrame == other.endFrame;
     }
 
     /// <summary>A callback for a frame of this play.</summary>
@@ -118,8 +119,4 @@ public class PlayParam : ISimplePoolObject
         onPlayFinish = other.onPlayFinish;
         forcePlay = other.forcePlay;
     }
-
-    /// <summary>Frames are the same when they read the same: 3 and "3".</summary>
-    private static bool SameFrame(object? one, object? other) =>
-        Equals(one, other) || (one?.ToString() ?? "") == (other?.ToString() ?? "");
 }

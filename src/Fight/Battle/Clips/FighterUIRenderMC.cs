@@ -47,7 +47,7 @@ public sealed class FighterUIRenderMC
         _restPose.Restore();
         _playingParam = param!;
         _curAnimationClip = clip;
-        param!.runParam.init(clip.FrameRate, FrameTime.Of(param.startFrame, clip, null), FrameTime.Of(param.endFrame, clip, null));
+        param!.runParam.init(clip.FrameRate, param.startFrame.TimeIn(clip, names: null), param.endFrame.TimeIn(clip, names: null));
         isPlayFinish = false;
         _isStopped = false;
         _curRenderTime = (float)param.runParam.startTime;

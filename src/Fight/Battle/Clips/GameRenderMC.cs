@@ -200,8 +200,7 @@ public sealed class GameRenderMC
         if (stopResume) _stopStatus = StopStatus.None;
     }
 
-    /// <summary>A frame number, or a text of digits, or a frame label, as clip time. What names no frame is the start.</summary>
-    public Fix64 frameToTime(object? frame) => FrameTime.Of(frame, _curAnimationClip, frameLabels);
+    public Fix64 frameToTime(ClipFrame frame) => frame.TimeIn(_curAnimationClip, frameLabels);
 
     /// <summary>Puts the drawn body back to the pose of its set-up.</summary>
     public void prepairToPlay() => _restPose.Restore();

@@ -8,7 +8,7 @@ using Yearlight.Fighters.Snapshots;
 namespace Yearlight.Fighters.Actions;
 
 /// <summary>Starts, ends and resets actions: the first controller of every fighter.</summary>
-public class FighterActionCtrl : IFighterCtrl
+public class FighterActionCtrl : FighterCtrl
 {
     /// <summary>
     /// What the clip player gets to play, in turn. Requests go back to their pool while their clip still runs,
@@ -22,7 +22,6 @@ public class FighterActionCtrl : IFighterCtrl
     protected FighterMoveCtrl? _moveCtrl;
     protected FighterAction _action = new();
     protected DoActionParamVO? _doingAction;
-    protected BaseFighter _fighter = null!;
 
     public FighterActionCtrl()
     {
@@ -34,9 +33,9 @@ public class FighterActionCtrl : IFighterCtrl
 
     public FighterAction GetAction() => _action;
 
-    public virtual void init(BaseFighter fighter)
+    public override void init(BaseFighter fighter)
     {
-        _fighter = fighter;
+        base.init(fighter);
         _action.Initalize();
         gmc = fighter.MC;
         if (_moveCtrl != null) _moveCtrl.onTouchFloor -= _onTouchFloor;      // effect fighters are set up at every start
@@ -53,13 +52,11 @@ public class FighterActionCtrl : IFighterCtrl
     /// <summary>The fighter's last hit belongs to its current action.</summary>
     public virtual bool IsJustHitTarget() => _fighter?.lastHitVO is { } last && _action.GetHitHistory().Contains(last);
 
-    public virtual void RenderBefore() { }
-
-    public FighterCtrlRenderResult Render() => DoRender();
+    public sealed override FighterCtrlRenderResult Render() => DoRender();
 
     public virtual FighterCtrlRenderResult DoRender() => FighterCtrlRenderResult.Normal;
 
-    public virtual void RenderAfter() => _action.renderCD();
+    public override void RenderAfter() => _action.renderCD();
 
     /// <summary>Takes the request over and starts it, unless it is refused.</summary>
     public virtual bool doAction(DoActionParamVO param, ResetAllStatusOption? option = null)
@@ -106,26 +103,22 @@ public class FighterActionCtrl : IFighterCtrl
         return true;
     }
 
-    public virtual void onIdle()
+    public override void onIdle()
     {
         DropDoingAction();
         setAllActions();
     }
 
-    public virtual void onResetStatus() => _action.clearAction();
+    public override void onResetStatus() => _action.clearAction();
 
-    public virtual void onFighterAdded() { }
-
-    public virtual void onFighterDie() { }
-
-    public void onDestroy()
+    public override void onDestroy()
     {
         if (_moveCtrl != null) _moveCtrl.onTouchFloor -= _onTouchFloor;
         _moveCtrl = null;
         gmc = null;
     }
 
-    public object? getSyncData() => new FighterActionCtrlSyncData
+    public override object? getSyncData() => new FighterActionCtrlSyncData
     {
         ctrlType = nameof(FighterActionCtrl),
         fighterAction = _action.Clone(),
@@ -133,7 +126,7 @@ public class FighterActionCtrl : IFighterCtrl
     };
 
     /// <summary>Takes copies, so that the snapshot can be restored again.</summary>
-    public void updateSyncData(object? data)
+    public override void updateSyncData(object? data)
     {
         if (data is not FighterActionCtrlSyncData saved) return;
         _action = saved.fighterAction.Clone();

@@ -7,6 +7,8 @@ namespace Yearlight.Fighters.Actions;
 
 public sealed partial class FighterMainActionCtrl
 {
+    /// <summary>Frames of the clip "defense" that the rules know by number; drawings fit them.</summary>
+    private const int GuardHeldFrame = 2, GuardLowerFrame = 10, GuardDownFrame = 12;
     private static readonly Fix64 GuardRaiseTime = new(0.03f);
 
     private readonly PlayParamEvent _guardTurned;
@@ -68,7 +70,7 @@ public sealed partial class FighterMainActionCtrl
         _fighter.SetDir(facing);
         if (gmc?.hasAnimate(GuardClip) == true)
         {
-            PlayParam play = PlayParam.Create(GuardClip, isPlay: true, isLoop: false, startFrame: null, GuardHeldFrame);
+            PlayParam play = PlayParam.Create(GuardClip, isPlay: true, isLoop: false, startFrame: default, GuardHeldFrame);
             play.onPlayFinish = _guardTurned;
             gmc.play(play);
         }

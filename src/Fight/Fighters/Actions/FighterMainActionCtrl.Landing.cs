@@ -6,10 +6,8 @@ namespace Yearlight.Fighters.Actions;
 
 public sealed partial class FighterMainActionCtrl
 {
-    /// <summary>Frames of "jump" and "defense" that the rules know by number; drawings fit them.</summary>
+    /// <summary>Frames of the clip "jump" that the rules know by number; drawings fit them.</summary>
     private const int LandingFrame = 39, LandingAttackFrame = 41, LandedFrame = 43;
-    private static readonly object GuardHeldFrame = 2, GuardLowerFrame = 10, GuardDownFrame = 12;
-    private static readonly object LandingStart = LandingFrame, LandingEnd = LandedFrame;
 
     [NotState] private readonly GameMap<int, PlayParamEvent> _landingEvents = new();
 
@@ -48,8 +46,8 @@ public sealed partial class FighterMainActionCtrl
     private void doTouchFloorAction()
     {
         DoActionParamVO request = DoActionParamVO.Create(getAnimByActionType(FighterActionType.Jump, "jump"));
-        request.Action.startFrame = LandingStart;
-        request.Action.endFrame = LandingEnd;
+        request.Action.startFrame = LandingFrame;
+        request.Action.endFrame = LandedFrame;
         request.Action.runParam.setFrameEvents(_landingEvents);
         request.BreakDoingAction = true;
         request.FighterActionState = FighterActionState.TOUCHING_FLOOR;

@@ -11,7 +11,7 @@ namespace Yearlight.Fighters.Actions;
 /// </summary>
 public sealed partial class FighterMainActionCtrl : FighterActionCtrl
 {
-    private new FighterMain _fighter = null!;
+    private new FighterMain _fighter => (FighterMain)base._fighter;
     private FighterSpStateRenderer? _fighterSpStateRender;
 
     /// <summary>A landing that came during an action waits for it.</summary>
@@ -29,7 +29,6 @@ public sealed partial class FighterMainActionCtrl : FighterActionCtrl
     public override void init(BaseFighter fighter)
     {
         base.init(fighter);
-        _fighter = (FighterMain)fighter;
         if (_fighter.param is { } definition) _action.SetActionParamConfig(definition.actionParamConfig);
     }
 
@@ -131,5 +130,5 @@ public sealed partial class FighterMainActionCtrl : FighterActionCtrl
 
     private static bool IsSamePlay(PlayParam doing, PlayParam wanted) =>
         doing.stateName == wanted.stateName && doing.isLoop == wanted.isLoop && doing.isPlay == wanted.isPlay
-        && Equals(doing.startFrame, wanted.startFrame) && Equals(doing.endFrame, wanted.endFrame);
+        && doing.startFrame == wanted.startFrame && doing.endFrame == wanted.endFrame;
 }

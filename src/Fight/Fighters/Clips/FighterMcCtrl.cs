@@ -50,7 +50,7 @@ public sealed class FighterMcCtrl : FighterCtrl
     {
         _fighter.assetSprite?.resetAreas();
         if (Player is not { } player) return;
-        PlayParam play = PlayParam.Create(name, isPlay: true, isLoop: false, startFrame, null);
+        PlayParam play = PlayParam.Create(name, isPlay: true, isLoop: false, startFrame);
         play.onPlayFinish = player.getCurrentPlayParam()?.onPlayFinish;
         player.play(play);
     }

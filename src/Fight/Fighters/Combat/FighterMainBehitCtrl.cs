@@ -16,13 +16,7 @@ public sealed partial class FighterMainBehitCtrl : FighterBehitCtrl
     private static readonly Fix64 CounterNoHurt = new(0.03f), LoopNoHurt = new(0.3f), LoopHurtTime = new(0.1f);
     private static readonly Fix64 LoopPush = Fix64.Twenty, PainfulDamage = new(150);
 
-    private new FighterMain _fighter = null!;
-
-    public override void init(BaseFighter fighter)
-    {
-        base.init(fighter);
-        _fighter = (FighterMain)fighter;
-    }
+    private new FighterMain _fighter => (FighterMain)base._fighter;
 
     public override bool onRender()
     {

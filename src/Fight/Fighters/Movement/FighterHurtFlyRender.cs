@@ -19,8 +19,8 @@ public sealed class FighterHurtFlyRender
     private static readonly Step[] Down = [Step.Lie, Step.StandUp];
 
     private const string FlightClip = "hurt_fly";
-    private static readonly object ImpactFrame = 21, BounceFrame = 31;
-    private static readonly object FlightStart = 0, FlightEnd = 18;
+    private const int ImpactFrame = 21, BounceFrame = 31;
+    private const int FlightStart = 0, FlightEnd = 18;
     private static readonly Fix64 ShortPause = new(0.03f);
     private static readonly Fix64 FlightDamping = new(0.03f), LeastFlightDamping = new(0.05f);
     private static readonly Fix64 BounceDamping = new(0.1f), BounceBrake = new(0.3f);
@@ -251,16 +251,16 @@ public sealed class FighterHurtFlyRender
 
     private void Tumble() => Play(FlightClip, isLoop: true, FlightStart, FlightEnd);
 
-    private void Play(string clip, bool isLoop = false, object? start = null, object? end = null)
+    private void Play(string clip, bool isLoop = false, ClipFrame start = default, ClipFrame end = default)
     {
         if (_mc?.hasAnimate(clip) == true) _mc.play(PlayParam.Create(clip, isPlay: true, isLoop, start, end));
     }
 
     /// <summary>One frame of the flight clip, held.</summary>
-    private void ShowPose(object frame)
+    private void ShowPose(int frame)
     {
         if (_mc?.hasAnimate(FlightClip) != true) return;
-        _mc.play(PlayParam.Create(FlightClip, isPlay: false, isLoop: false, frame, null));
+        _mc.play(PlayParam.Create(FlightClip, isPlay: false, isLoop: false, frame));
         _mc.renderView();
     }
 }

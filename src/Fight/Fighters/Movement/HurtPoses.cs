@@ -1,4 +1,3 @@
-using System.Globalization;
 using Yearlight.Battle;
 using Yearlight.Battle.Clips;
 
@@ -9,12 +8,12 @@ internal static class HurtPoses
 {
     public const string Clip = "hurt";
 
-    private static readonly (object Start, object End)[] All = [(0, 5), (10, 15), (20, 25)];
+    private static readonly (ClipFrame Start, ClipFrame End)[] All = [(0, 5), (10, 15), (20, 25)];
 
     public static void Play(GameRenderMC? mc)
     {
         if (mc?.hasAnimate(Clip) != true) return;
-        (object start, object end) = All[Choose(Showing(mc))];
+        (ClipFrame start, ClipFrame end) = All[Choose(Showing(mc))];
         mc.play(PlayParam.Create(Clip, isPlay: true, isLoop: false, start, end));
         mc.renderView();
     }
@@ -22,14 +21,10 @@ internal static class HurtPoses
     /// <summary>The pose on the screen, or -1.</summary>
     private static int Showing(GameRenderMC mc)
     {
-        if (mc.getCurrentClipName() != Clip || mc.getCurrentPlayParam()?.startFrame is not { } start) return -1;
-        if (start is not int frame && !int.TryParse(start as string, CultureInfo.InvariantCulture, out frame))
-        {
-            Log.Warning($"A hurt pose has to start at a frame's number. current.startFrame:{start}");
-            return -1;
-        }
+        if (mc.getCurrentClipName() != Clip || mc.getCurrentPlayParam()?.startFrame is not { } start || start == default) return -1;
+        if (start.Number == null) Log.Warning($"A hurt pose has to start at a frame's number. current.startFrame:{start}");
         for (int i = 0; i < All.Length; i++)
-            if ((int)All[i].Start == frame) return i;
+            if (All[i].Start == start) return i;
         return -1;
     }
 

@@ -8,17 +8,16 @@ internal static class JumpFrames
 {
     public const string Clip = "jump";
 
-    public static readonly (object Start, object End) TakeOff = (0, 2), Rise = (10, 19), Top = (20, 26), Fall = (30, 38);
+    public static readonly (ClipFrame Start, ClipFrame End) TakeOff = (0, 2), Rise = (10, 19), Top = (20, 26), Fall = (30, 38);
 
-    public static PlayParam Request((object Start, object End) frames, bool isLoop) =>
+    public static PlayParam Request((ClipFrame Start, ClipFrame End) frames, bool isLoop) =>
         PlayParam.Create(Clip, isPlay: true, isLoop, frames.Start, frames.End);
 
     /// <summary>Shows a part of the clip; asked again in every frame, it goes on.</summary>
-    public static void Play(GameRenderMC? mc, (object Start, object End) frames, bool isLoop)
+    public static void Play(GameRenderMC? mc, (ClipFrame Start, ClipFrame End) frames, bool isLoop)
     {
         if (mc?.hasAnimate(Clip) != true) return;
-        if (mc.getCurrentPlayParam() is { stateName: Clip, onPlayFinish: null } playing
-            && ReferenceEquals(playing.startFrame, frames.Start) && ReferenceEquals(playing.endFrame, frames.End)) return;
+        if (mc.getCurrentPlayParam() is { stateName: Clip, onPlayFinish: null } playing && (playing.startFrame, playing.endFrame) == frames) return;
         mc.play(Request(frames, isLoop));
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class FighterSpecialActionCtrl
 {
     private static readonly Fix64 GhostTime = Fix64.Half, GhostCost = Fix64.Hundred;
     private static readonly Fix64 GhostWalkSpeed = new(5), GhostRiseSpeed = new(6);
-    private static readonly object GhostStart = 10, GhostEnd = 18;
+    private const int GhostStart = 10, GhostEnd = 18;
 
     private Fix64 _ghostDashingDelay;
 

@@ -17,7 +17,7 @@ public sealed partial class FighterSpecialActionCtrl : FighterCtrl
 {
     private const int BreakOutFrames = 60;
 
-    private new FighterMain _fighter = null!;
+    private new FighterMain _fighter => (FighterMain)base._fighter;
     private GameRenderMC? _gmc;
 
     public FighterSpecialActionCtrl()
@@ -36,7 +36,6 @@ public sealed partial class FighterSpecialActionCtrl : FighterCtrl
     public override void init(BaseFighter fighter)
     {
         base.init(fighter);
-        _fighter = (FighterMain)fighter;
         _gmc = fighter.MC;
     }
 
