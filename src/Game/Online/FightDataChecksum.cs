@@ -11,7 +11,7 @@ internal static class FightDataChecksum
     private const int Letters = 16;
 
     /// <summary>What decides a fight. Pictures, sounds and the computer opponent may differ.</summary>
-    private static readonly string[] OfGame = ["GameConfigModel", "effectDefine", "effects"], OfFightersAndStages = ["definition", "clips", "events", "map"];
+    private static readonly string[] OfGame = ["GameConfigModel", "effectDefine", "effects", "presets"], OfFightersAndStages = ["definition", "clips", "events", "map"];
 
     /// <summary>The same text wherever the data is the same; nothing without data.</summary>
     public static string? Text => field ??= Compute();

@@ -33,6 +33,7 @@ public sealed class ReferenceRules(FightData data, KnownNames known) : Rules(dat
         "action" when !Data.Clips.ContainsKey(name) => $"there is no clip '{name}'",
         "audio" when !known.Sounds.Contains(name) => $"there is no sound '{name}'",
         "fighterEffectParam" or "executeTarget" when !known.Fighters.Contains(name) => $"there is no helper '{name}'",
+        "presetEvent" when !known.Presets.Contains(name) => $"there is no preset event '{name}' in data/presets.json",
         "prefab" when !IsShot(name) => $"'{name}' is no shot; write bullet/<fighter>/<film>, with one of the films {string.Join(", ", OwnEffects.Kinds)} or of those in `effects`",
         "playFrame" when !name.All(char.IsDigit) && !Data.Script.Labels.Any(l => l.Name == name) => $"no frame has the label '{name}'",
         _ => null,

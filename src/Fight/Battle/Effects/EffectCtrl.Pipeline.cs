@@ -42,17 +42,7 @@ public sealed partial class EffectCtrl
 
     private void ShowVolume(VolumeEffectSetVO? choice, Vector3 pos)
     {
-        if (choice == null || choice.type is VolumeEffectType.UNSET or VolumeEffectType.CLEAR) return;
-        VolumeEffectVO request = new(choice.type, choice.strengh, choice.layer) { position = new Vector2(pos.X, pos.Y), priority = 1 };
-        if (choice.customTime)
-        {
-            request.overrideTime = true;
-            request.inTime = choice.inTime;
-            request.outTime = choice.outTime;
-            request.holdTime = choice.holdTime;
-            request.ingoreTimescale = choice.ingoreTimeScale;
-        }
-        View.volumeEffect(request);
+        if (choice is { type: not (VolumeEffectType.UNSET or VolumeEffectType.CLEAR) }) View.volumeEffect(choice.Request(pos, priority: 1));
     }
 
     private void WearMaterial(EffectParam ev, EffectProps props, float holdTime)

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Stage.Data;
 using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Engine.Assets;
 
@@ -25,6 +26,7 @@ public static class GameAssets
         AssetIds.ProvideRecords<FighterEffectParam>(static id => Part(id, "definition", "asset"));
         AssetIds.ProvideRecords<MapAssetParam>(static id => Part(id, "map", "asset"));
         AssetIds.ProvideRecords<EffectParam>(static id => Part("gamedata", "effects", id));
+        AssetIds.ProvideRecords<PresetEventParam>(static id => Part("gamedata", "presets", id));
         AssetIds.ProvideRecords<EffectDefine>(static name => Whole("gamedata", name));
     }
 

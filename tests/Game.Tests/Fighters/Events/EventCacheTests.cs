@@ -1,4 +1,6 @@
+using System.Text;
 using Yearlight.Core.Numerics;
+using Yearlight.Engine.Assets;
 using Yearlight.Fighters.Events.Cache;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Platform.Clips;
@@ -97,6 +99,18 @@ public class EventCacheTests
 
         Assert.Equal(new Fix64(0.5f), cache.GetFrameTime("K1A", "recover"));
         Assert.Equal(Fix64.M1, cache.GetFrameTime("K1B", "recover"));
+    }
+
+    [Fact]
+    public void A_preset_takes_the_place_of_the_lists_that_it_shares()
+    {
+        const string Json = """
+            { "eventParams": [ { "id": "hit", "paramList": { "moveList": [ {} ] }, "elseParamList": { "moveList": [ {} ] },
+                "presetEvent": { "syncType": "Action", "paramList": { "hitList": [ { "power": 30 } ] }, "elseParamList": { "hitList": [ {} ] } } } ] }
+            """;
+        FighterEventSysModel model = RecordReader.Read<FighterEventSysModel>(new RecordText("events", Encoding.UTF8.GetBytes(Json)), strict: true);
+        Assert.Equal(30, Assert.Single(model.GetParams<HitEventParam>()).power);
+        Assert.Single(model.GetParams<MoveEventParam>());
     }
 
     private static ClipMarker At(float time, string group) => new("doEvent", group, time);

@@ -39,7 +39,7 @@ public static class Words
         set.Add("word-vs", 300, 260, "between two sides", canvas => WordArt.Draw(canvas, "VS", 150, 130, 230, Lamplight, Display, 0, 22),
             null,
             [130, 0, 130, 0]);
-        foreach (var (id, text, heat) in new[] { ("break", "破防", Blood), ("counter", "反击", Lamplight), ("just", "精防", Tide) })
+        foreach (var (id, text, heat) in new[] { ("break", "破防", Blood), ("counter", "破招", Lamplight), ("just", "精防", Tide) })
             set.Add("special-" + id, 170, 84, "special word", canvas =>
             {
                 Streak(canvas, 0, 20, 168, 48, 24, 60, [Colour("#2a2058"), Colour("night"), heat[2], heat[3]], 4, .7f);

@@ -1,7 +1,9 @@
+using System.Text.Json.Serialization;
+
 namespace Yearlight.Fighters.Events.Model;
 
 /// <summary>What one marker of a clip sets off: actions, the conditions for them, and what happens otherwise.</summary>
-public sealed class EventParamGroup
+public sealed class EventParamGroup : IJsonOnDeserialized
 {
     /// <summary>Named by the clips' "doEvent" markers and by nested groups.</summary>
     public string id { get; set; } = "";
@@ -30,6 +32,8 @@ public sealed class EventParamGroup
         if (preset.syncType.HasFlag(PresetEventSyncType.Condition) && preset.conditionParamList is { } conditions) conditionParamList = conditions;
         if (preset.syncType.HasFlag(PresetEventSyncType.ElseAction) && preset.elseParamList is { } others) elseParamList = others;
     }
+
+    void IJsonOnDeserialized.OnDeserialized() => SetFromPresetEvent();
 
     public override string ToString() => "EPG_" + id;
 }

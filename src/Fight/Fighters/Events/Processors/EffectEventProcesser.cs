@@ -91,18 +91,6 @@ public sealed class EffectEventProcesser : EventProcesser<EffectEventParam>
 
     private void doVolumeEffect(EffectCtrl director, VolumeEffectSetVO set)
     {
-        if (set.type == VolumeEffectType.UNSET) return;
-        Vector3 position = baseFighter.getPosition();
-        VolumeEffectVO request = new(set.type, set.strengh, set.layer) { position = new Vector2(position.X, position.Y), priority = 2 };
-        if (set.customTime)
-        {
-            request.overrideTime = true;
-            request.inTime = set.inTime;
-            request.outTime = set.outTime;
-            request.holdTime = set.holdTime;
-            request.ingoreTimescale = set.ingoreTimeScale;
-        }
-
-        director.View.volumeEffect(request);
+        if (set.type != VolumeEffectType.UNSET) director.View.volumeEffect(set.Request(baseFighter.getPosition(), priority: 2));
     }
 }

@@ -4,7 +4,7 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 
-namespace Yearlight.Fighters.Events.Editing;
+namespace Yearlight.Spare.Editing;
 
 /// <summary>Copies records of event data with everything in them; the assets that they name are shared.</summary>
 public static class EventParamCloner

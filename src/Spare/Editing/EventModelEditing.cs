@@ -1,6 +1,6 @@
 using Yearlight.Fighters.Events.Model;
 
-namespace Yearlight.Fighters.Events.Editing;
+namespace Yearlight.Spare.Editing;
 
 /// <summary>Changes event data. For authoring tools: a fight only reads it.</summary>
 public static class EventModelEditing
@@ -44,10 +44,22 @@ public static class EventModelEditing
     }
 
     /// <summary>Removes a record wherever the group has it.</summary>
-    public static void RemoveParam<T>(this EventParamGroup group, T param) where T : BaseEventParam
+    public static void RemoveParam<T>(this EventParamGroup group, T param) where T : BaseEventParam => group.RemoveParams([param]);
+
+    public static void RemoveParams<T>(this EventParamGroup group, IReadOnlyCollection<T> records) where T : BaseEventParam
     {
-        group.paramList.GetParams<T>().Remove(param);
-        group.elseParamList.GetParams<T>().Remove(param);
+        group.paramList.RemoveParams(records);
+        group.elseParamList.RemoveParams(records);
+    }
+
+    public static void AddParam<T>(this EventParamListVO list, T param) where T : BaseEventParam => list.GetParams<T>().Add(param);
+
+    /// <summary>Whether there is any record of the type.</summary>
+    public static bool ContainsParam<T>(this EventParamListVO list) where T : BaseEventParam => list.GetParams<T>().Count > 0;
+
+    public static void RemoveParams<T>(this EventParamListVO list, IReadOnlyCollection<T> records) where T : BaseEventParam
+    {
+        foreach (T param in records) list.GetParams<T>().Remove(param);
     }
 
     private static string NewId() => Guid.NewGuid().ToString();

@@ -1,4 +1,4 @@
-namespace Yearlight.Fighters.Events.Editing;
+namespace Yearlight.Spare.Editing;
 
 /// <summary>A wish that event data sends to the authoring tool. Without a tool it is dropped.</summary>
 public sealed class EditRequest<T>

@@ -2,7 +2,7 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 
-namespace Yearlight.Fighters.Events.Editing;
+namespace Yearlight.Spare.Editing;
 
 /// <summary>
 /// What records of event data may ask of the tool in which they are written. Requests to pick something carry the callback

@@ -1,0 +1,57 @@
+using System.Text;
+using Yearlight.Battle.Effects.Data;
+using Yearlight.Engine.Assets;
+using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events.Model;
+using Yearlight.Fighters.Events;
+
+namespace Yearlight.Spare.Editing;
+
+public class EventEditingTests
+{
+    [Fact]
+    public void A_copied_group_changes_without_its_source_and_shares_its_assets()
+    {
+        var model = new FighterEventSysModel();
+        EventParamGroup group = model.AddParamGroup()!;
+        var effect = new EffectParam();
+        group.paramList.effectList.Add(new EffectEventParam { effect = effect, endEffects = [EffectRunType.BUFF] });
+
+        EventParamGroup copy = group.Clone();
+        copy.paramList.effectList[0].volumeEffect.holdTime = 9;
+        copy.paramList.effectList[0].endEffects.Clear();
+
+        Assert.Same(effect, copy.paramList.effectList[0].effect);
+        Assert.Equal(0, group.paramList.effectList[0].volumeEffect.holdTime);
+        Assert.Single(group.paramList.effectList[0].endEffects);
+        Assert.Same(copy, model.AddParamGroup(copy));
+        Assert.Same(group, model.AddParamGroup(new EventParamGroup { id = group.id }));
+        Assert.Null(model.AddParamGroup(new EventParamGroup()));
+        Assert.Equal(2, model.eventParams.Count);
+    }
+
+    [Fact]
+    public void What_is_saved_is_read_again_and_holds_no_empty_lists()
+    {
+        FighterEventSysModel model = new();
+        EventParamGroup group = model.AddParamGroup(new EventParamGroup { id = "hit" })!;
+        group.paramList.AddParam(new HitEventParam { power = 30 });
+        string text = model.Save();
+        Assert.DoesNotContain("[]", text);
+        Assert.DoesNotContain("elseParamList", text);
+        FighterEventSysModel read = RecordReader.Read<FighterEventSysModel>(new RecordText("events", Encoding.UTF8.GetBytes(text)), strict: true);
+        Assert.Equal(30, Assert.Single(read.GetParams<HitEventParam>()).power);
+    }
+
+    [Fact]
+    public void Whoever_listens_last_picks_for_the_records()
+    {
+        ActionEventParam param = new();
+        Assert.Null(param.onAddContActions().actionParam);              // nobody there
+        EventParamEditEvent.SelectAction.Listen(static answer => answer(new TestClip("K1A", 30, 1)));
+        EventParamEditEvent.SelectAction.Listen(static answer => answer(new TestClip("BS_UP", 30, 1)));
+        ContActionParamVO entry = param.onAddContActions();
+        EventParamEditEvent.SelectAction.Listen(null);
+        Assert.Equal(("BS_UP", FighterActionType.BishaUp), (entry.actionParam!.action, entry.type));
+    }
+}
