@@ -7,16 +7,16 @@ public sealed class GhostStepUI : UiNode
 {
     private const float PlusFrom = 1.5f;
 
-    private readonly Image[] _marks = new Image[2];
+    private readonly Image[] _marks = new Image[2], _backs = new Image[2];
     private readonly Image _plus;
-    private readonly float[] _parts = [1, 1];
-    private Smoothing _barSmooth;
+    private Smoothing _barSmooth, _barSmoothBack;
 
     public GhostStepUI()
     {
         for (int i = 0; i < _marks.Length; i++)
         {
             Add(new Image("step")).At(i * 42, 0);
+            _backs[i] = Add(new Image("step-on") { Alpha = 0.4f }).At(i * 42, 0);           // trails behind what was spent
             _marks[i] = Add(new Image("step-on")).At(i * 42, 0);
         }
         _plus = Add(new Image("step-plus")).At(86, 0);
@@ -33,8 +33,8 @@ public sealed class GhostStepUI : UiNode
         for (int i = 0; i < _marks.Length; i++)
         {
             float part = Math.Clamp(ghost / 100 - i, 0, 1);
-            _parts[i] = _barSmooth.Step(_parts[i], part, 0.3f);
-            _marks[i].Part = _parts[i];
+            _marks[i].Part = _barSmooth.Step(_marks[i].Part, part, 0.3f);
+            _backs[i].Part = _barSmoothBack.Step(_backs[i].Part, part, 0.1f);
         }
     }
 }

@@ -103,7 +103,9 @@ public sealed class MainMenuUI : UiNode
             Small("设置", "settings", "声音、画面与操作", static () => DialogManager.I?.ShowDialog("setting")),
             Small("名单", "fighter", "谁点亮了这座海峡", static () => DialogManager.I?.ShowDialog("credits")),
         ];
-        if (ServiceSettings.Current.feedback.Length > 0) bars.Add(Small("反馈", "chat", "告诉我们你的想法", WebUtil.Feedback));
+        ServiceSettings pages = ServiceSettings.Current;
+        if (pages.feedback.Length > 0) bars.Add(new LinkBtn(MenuBtnType.FEEDBACK, "反馈", "chat", pages.feedback) { info = "告诉我们你的想法" });
+        if (pages.moreGames.Length > 0) bars.Add(new LinkBtn(MenuBtnType.MORE_GAMES, "更多", "gift", pages.moreGames) { info = "看看别的游戏" });
         bars.Add(Small("退出", "pc", "灯不会灭，下次再来", MenuCtrler.AskToQuit));
         float step = SmallRow / bars.Count;
         for (int i = 0; i < bars.Count; i++) _foot.Add(bars[i].At(380 + i * step, 596, step - 6, 40));

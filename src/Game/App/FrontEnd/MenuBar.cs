@@ -1,7 +1,7 @@
 namespace Yearlight.App.FrontEnd;
 
 /// <summary>A slab of the main menu.</summary>
-public sealed class MenuBar : MenuBtn
+public class MenuBar : MenuBtn
 {
     private readonly ButtonFace _face;
     private readonly Image _news;

@@ -49,7 +49,6 @@ public sealed class UISceneCtrler : UiNode
             GlobalUI.I?.transUI.transIn(TransType.V_BOX, FadeTime);
             TutorialCtrl.I.getPassReward();
         }
-        GlobalUI.I?.ShowLoadErrors();
         GlobalAudioCtrl.I?.BGM("OP");
         CheckUpdateCtrl.Check().Report("Asking for a newer version");
     }

@@ -24,13 +24,6 @@ public sealed class GlobalUI : OrvoSingletom<GlobalUI>
     /// <summary>Where the player lays them out.</summary>
     public ScreenTouchInputSetter screenTouchInputSetter { get; private set; } = null!;
 
-    /// <summary>From now on the player sees what fails to load. Called again, it changes nothing.</summary>
-    public void ShowLoadErrors()
-    {
-        ResourceManager.onError -= Error.ShowError;
-        ResourceManager.onError += Error.ShowError;
-    }
-
     public static bool IsFight(string scene) => FightScenes.Contains(scene);
 
     public void SetTouchInputEnable(bool enable) => screenTouchInput.ActiveSelf = enable;
@@ -51,6 +44,7 @@ public sealed class GlobalUI : OrvoSingletom<GlobalUI>
         transUI = Lay(UiOrder.Transitions, new TransUI((TransType.V_BOX, new TransTwoBox()), (TransType.DARK, new TransAlpha())));
         GameHost.I.Provide<ITransUI>(transUI);
         Error = Lay(UiOrder.Errors, new GlobalError());
+        ResourceManager.onError += Error.ShowError;
         GameHost.I.Scenes.Changed += OnSceneChanged;
     }
 

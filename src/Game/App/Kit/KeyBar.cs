@@ -1,3 +1,4 @@
+using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
 using Yearlight.Input;
@@ -11,7 +12,6 @@ public sealed class KeyBar : UiNode
     private const float Height = 44, Right = 40, BetweenPlayers = 48;
 
     private readonly (MenuKey Key, string What)[] _hints;
-    private (MenuKey Key, string What)[] _hintsOf2 = [];
     private bool? _showsPad;
 
     public KeyBar(params (MenuKey Key, string What)[] hints)
@@ -24,17 +24,18 @@ public sealed class KeyBar : UiNode
     /// <summary>Lies over another strip, which must not shine through.</summary>
     public bool CoversAnother { get; init; }
 
-    /// <summary>For two players who choose at the same time, at one keyboard.</summary>
-    /// <param name="move">The keys that move the focus.</param>
-    /// <param name="back">Where Escape leads.</param>
-    public static KeyBar OfTwo(MenuKey move, string back) =>
-        new((move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, back)) { _hintsOf2 = [(move, "选择"), (MenuKey.Confirm, "确定")] };
+    /// <summary>What player 2's keys do, when two choose at the same time at one keyboard. Escape is there for both, and named once.</summary>
+    public (MenuKey Key, string What)[] HintsOf2 { get; init; } = [];
 
     /// <summary>What the player presses to confirm, as a word in a sentence.</summary>
     public static string ConfirmKey => ShowsPads ? InputNsUtil.GetInputName(GlobalModel.I.gameSettingModel.P1Input.joySet.jump) : KeysOf(MenuKey.Confirm, GlobalModel.I.gameSettingModel.P1Input.keySet)[0];
 
     /// <summary>The player holds a pad: its buttons are named instead of keys.</summary>
     public static bool ShowsPads => InputNSManager.I?.getInputDeviceType() == InputNSManager.InputDeviceType.GamePad;
+
+    protected override void Started() => UIEvent.listen(OnUIEvent);
+
+    protected override void Destroyed() => UIEvent.unListen(OnUIEvent);
 
     protected override void DisplayFrame()
     {
@@ -44,15 +45,21 @@ public sealed class KeyBar : UiNode
         Rebuild(pad);
     }
 
+    /// <summary>The keys may have changed.</summary>
+    private void OnUIEvent(UIEventType type)
+    {
+        if (type == UIEventType.SETTING_UPDATE) _showsPad = null;
+    }
+
     private void Rebuild(bool pad)
     {
         DestroyChildren();
         if (CoversAnother) Add(new Image(UiPainter.White, 0, 0) { Colour = Theme.Current.Colour("night/90") }.Across(0, Height));
         Add(new Image("keybar").Across(0, Height));
         GameSettingModel settings = GlobalModel.I.gameSettingModel;
-        bool isForTwo = _hintsOf2.Length > 0;
+        bool isForTwo = HintsOf2.Length > 0;
         float x = Size.X - Right;
-        if (isForTwo) x = NamePlayer("tag-2p", Lay(_hintsOf2, settings.P2Input, false, x)) - BetweenPlayers;
+        if (isForTwo) x = NamePlayer("tag-2p", Lay([.. HintsOf2.Where(static hint => hint.Key != MenuKey.Exit)], settings.P2Input, false, x)) - BetweenPlayers;
         x = Lay(_hints, settings.P1Input, pad && !isForTwo, x);
         if (isForTwo) NamePlayer("tag-1p", x);
     }

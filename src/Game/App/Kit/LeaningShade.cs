@@ -7,13 +7,14 @@ public sealed class LeaningShade(float lean) : UiNode
     /// <summary>Height of a stripe of one colour: too low to be seen as one.</summary>
     private const float Stripe = 5;
 
-    private const float Beyond = 240;
+    /// <summary>More than any window has beside or below the canvas.</summary>
+    private const float Beyond = 2000;
 
     public Colour Upper { get; set; }
 
     public Colour Lower { get; set; }
 
-    /// <summary>The lower colour goes on below, for windows that are higher than the canvas.</summary>
+    /// <summary>Goes on to the left and, in the lower colour, below: for windows that are wider or higher than the canvas.</summary>
     public bool GoesOn { get; init; }
 
     protected override void Paint(UiPainter painter)
@@ -28,7 +29,9 @@ public sealed class LeaningShade(float lean) : UiNode
         }
     }
 
-    private Vector2 Left(float up) => Corner + new Vector2(lean > 0 ? lean * up : -lean * (1 - up), Size.Y * up);
+    private Vector2 Left(float up) => Edge(up) - new Vector2(GoesOn ? Beyond : 0, 0);
 
-    private Vector2 Right(float up) => Left(up) + new Vector2(Size.X - MathF.Abs(lean), 0);
+    private Vector2 Right(float up) => Edge(up) + new Vector2(Size.X - MathF.Abs(lean), 0);
+
+    private Vector2 Edge(float up) => Corner + new Vector2(lean > 0 ? lean * up : -lean * (1 - up), Size.Y * up);
 }

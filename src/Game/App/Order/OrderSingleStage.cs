@@ -1,5 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Transitions;
+using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Platform.Loop;
 
@@ -18,6 +19,17 @@ public sealed class OrderSingleStage : UiNode
         P2Group = Add(new OrderSingleGroupUI(2));
         Add(new Image("word-vs").At(490, 200));
         Add(new Text(GameRunModel.I.fightModeData.mapSelect?.mapName ?? "", "label", "bone", 0.5f).Rimmed().At(640, 618));
+        if (!KeyBar.ShowsPads) Add(new UiNode().AtEdge(0.5f, 0)).Add(new Text(KeyLine, "tag", "mist", 0.5f) { MaxWidth = 1200 }.Rimmed().Middle(0, 22));
+    }
+
+    /// <summary>Time to look at one's keys once more.</summary>
+    private static string KeyLine
+    {
+        get
+        {
+            KeyStringVO keys = new(GlobalModel.I.gameSettingModel.P1Input.keySet);
+            return $"移动 {keys.WSAD}　攻击 {keys.J}　跳跃 {keys.K}　迅踏 {keys.L}　技能 {keys.U}　大招 {keys.I}　辅助 {keys.O}　变身 {keys.P}";
+        }
     }
 
     public OrderSingleGroupUI P1Group { get; }

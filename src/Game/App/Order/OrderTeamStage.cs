@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Effects;
 using Yearlight.App.Kit.TopBar;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Engine;
@@ -13,6 +14,8 @@ public sealed class OrderTeamStage : UiNode
 {
     private const float FadeTime = 0.3f, PauseAfterOrder = 1, Rest = 1;
 
+    private static readonly (MenuKey, string)[] Keys = [(MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "返回菜单")];
+
     private readonly OrderGroupUI group1, group2;
     private readonly KeyBar _keyBar;
 
@@ -24,10 +27,8 @@ public sealed class OrderTeamStage : UiNode
         group1 = Add(new OrderGroupUI(1));
         Add(new Image("tag-1p").At(30, 92));
         Add(new Image(GameModes.Current.Rival == Rival.Computer ? "tag-cpu" : "tag-2p").At(1204, 92));
-        Add(new GameTopUI(GameTopState.SELECT_FIGHTER, "排定出战顺序") { backToMainMenuNeedConfirm = true });
-        _keyBar = Add(GameModes.Current.Rival == Rival.Player2
-            ? KeyBar.OfTwo(MenuKey.LeftRight, "返回菜单")
-            : new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "返回菜单")));
+        Add(new GameTopUI(GameTopState.SELECT_FIGHTER, "排定出战顺序") { backToMainMenuNeedConfirm = true }).Add(new TipsText(TipsType.顺序界面)).At(720, 31);
+        _keyBar = Add(new KeyBar(Keys) { HintsOf2 = GameModes.Current.Rival == Rival.Player2 ? Keys : [] });
         group1.onOrderFinish += onGroup1Finish;
         group2.onOrderFinish += onGroup2Finish;
     }

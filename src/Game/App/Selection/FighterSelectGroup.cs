@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Data;
 using Yearlight.Input;
@@ -12,6 +13,9 @@ namespace Yearlight.App.Selection;
 public sealed class FighterSelectGroup : UiNode
 {
     private const float SlideBy = 1.1f, SlideOut = 0.2f, SlideIn = 0.3f;
+
+    private static readonly (MenuKey, string)[] FaceKeys = [(MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Pages, "换页"), (MenuKey.Exit, "返回")];
+    private static readonly (MenuKey, string)[] AssistKeys = [(MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "返回")];
 
     private readonly int selectAmount;
     private FaceItemUI? _curItemUI;
@@ -43,7 +47,12 @@ public sealed class FighterSelectGroup : UiNode
     /// <summary>What slides away and comes back with the assists.</summary>
     public required UiNode Panel { get; init; }
 
-    public Text? starLimitText { get; init; }
+    /// <summary>The team's stars; the assist takes their place, who costs none.</summary>
+    public required UiNode Stars { get; init; }
+
+    public required Text starLimitText { get; init; }
+
+    public required BigManFZUI assistUI { get; init; }
 
     /// <summary>Stars that the side's fighters may have together; 0 for any number.</summary>
     public int starLimit { get; init; }
@@ -53,6 +62,9 @@ public sealed class FighterSelectGroup : UiNode
 
     /// <summary>The side chooses in its form chooser.</summary>
     public bool IsChoosingForm => moreStateUI.ActiveSelf;
+
+    /// <summary>What the side's keys do now.</summary>
+    public (MenuKey Key, string What)[] KeyHints => IsChoosingForm ? moreStateUI.KeyHints : _selectFuzhuIng ? AssistKeys : FaceKeys;
 
     public void Init(InputSetParam inputSet, int playerIndex)
     {
@@ -85,6 +97,7 @@ public sealed class FighterSelectGroup : UiNode
         _keysAllowed = v;
         moreStateUI.TakesKeys = v;
         selectUI.Input?.enable = v;
+        selectUI.ShowsFocus = v;
     }
 
     public void Lock() => selectUI.lockSelect(true);
@@ -99,7 +112,7 @@ public sealed class FighterSelectGroup : UiNode
     {
         if (type == EventType.HOVER)
         {
-            if (_selectFuzhuIng) bigManUI.setCurrentFighter(item.getFZFighter());
+            if (_selectFuzhuIng) ShowAssist(item.getFZFighter());
             else bigManUI.setCurrentFighter(item.getFighter());
             return;
         }
@@ -114,7 +127,7 @@ public sealed class FighterSelectGroup : UiNode
     public void onSelectFighter(BaseBaseParam fighter)
     {
         FighterType type = fighter is FZBaseParam ? FighterType.FUZHU : FighterType.FIGHTER;
-        NoLocks.Current.TryUnlockFighter(fighter.id, type, result =>
+        IFighterLocks.Current.TryUnlockFighter(fighter.id, type, result =>
         {
             if (result.unlock) selectUI.updateFightersIcon();
             if (!result.select) return;
@@ -158,7 +171,7 @@ public sealed class FighterSelectGroup : UiNode
         else onSelectFinish?.Invoke();
     }
 
-    public void refreshStarUI() => starLimitText?.Content = $"{_starHelper?.CurrentTotal} / {_starHelper?.StarLimit}";
+    public void refreshStarUI() => starLimitText.Content = $"{_starHelper?.CurrentTotal} / {_starHelper?.StarLimit}";
 
     public void refreshStarDisabledStates()
     {
@@ -168,6 +181,12 @@ public sealed class FighterSelectGroup : UiNode
     }
 
     protected override void Destroyed() => onSelectFinish = null;
+
+    private void ShowAssist(FZBaseParam? assist)
+    {
+        bigManUI.setCurrentFighter(assist);
+        if (assist != null) assistUI.setCurrentFZ(assist);
+    }
 
     private void MarkPicked()
     {
@@ -183,6 +202,9 @@ public sealed class FighterSelectGroup : UiNode
         Panel.MoveTo(rest + away, SlideOut).OnEnd(() =>
         {
             _selectFuzhuIng = true;
+            Stars.ActiveSelf = false;
+            assistUI.ActiveSelf = true;
+            assistUI.setSelectedFighters(_selectedFighters);
             selectUI.buildFZFighters();
             Lock();
             Panel.Position = rest - away;

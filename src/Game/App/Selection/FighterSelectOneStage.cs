@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Modes.Arcade;
@@ -5,7 +6,7 @@ using Yearlight.Modes.Arcade;
 namespace Yearlight.App.Selection;
 
 /// <summary>One side picks; whom it meets, and where, comes from the arcade run or from a room on the network.</summary>
-public sealed class FighterSelectOneStage : UiNode
+public sealed class FighterSelectOneStage : SelectionSides
 {
     private readonly FighterSelectStage father;
     private readonly FighterSelectGroup selectGroup;
@@ -14,15 +15,16 @@ public sealed class FighterSelectOneStage : UiNode
     public FighterSelectOneStage(FighterSelectStage father, int selectAmount)
     {
         this.father = father;
-        Size = Canvas.Standard;
         Add(new Backdrop("ground"));
         selectGroup = Add(SelectionLayout.OnePlayer(selectAmount));
         selectGroup.onSelectFinish += onSelectFinish;
     }
 
-    public bool IsChoosingForm => selectGroup.IsChoosingForm;
+    public override bool IsChoosingForm => selectGroup.IsChoosingForm;
 
-    public void onFadInFin() => selectGroup.Unlock();
+    public override (MenuKey Key, string What)[] KeyHints => selectGroup.KeyHints;
+
+    public override void onFadInFin() => selectGroup.Unlock();
 
     public void onSelectFinish()
     {

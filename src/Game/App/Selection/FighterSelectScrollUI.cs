@@ -87,6 +87,17 @@ public sealed partial class FighterSelectScrollUI : UiNode
     /// <summary>The side's keys; there once the list was built.</summary>
     public MenuInput? Input { get; private set; }
 
+    /// <summary>Off while the side waits for the other one's picks.</summary>
+    public bool ShowsFocus
+    {
+        get;
+        set
+        {
+            field = value;
+            _focusedItem?.setFocus(value && !_focusedItem.getSelected());
+        }
+    } = true;
+
     public FaceItemUI? getFocusedFaceItem() => _focusedItem;
 
     public IReadOnlyList<FaceItemUI> getAllFaceItems() => _faceItems;
@@ -164,7 +175,7 @@ public sealed partial class FighterSelectScrollUI : UiNode
     public void updateItemIcon(FaceItemUI item)
     {
         if (item.getFighterId() is not { } id) return;
-        item.setLocked(NoLocks.Current.IsFighterLock(id, item.getFighter() != null ? FighterType.FIGHTER : FighterType.FUZHU, includeTemp: true));
+        item.setLocked(IFighterLocks.Current.IsFighterLock(id, item.getFighter() != null ? FighterType.FIGHTER : FighterType.FUZHU, includeTemp: true));
         if (item.getFighter() is not { } fighter) return;
         item.setIconVisible(FaceItemIconType.MORE_SELECTS, fighter.moreStates.Count > 0, (icon, visible) =>
         {

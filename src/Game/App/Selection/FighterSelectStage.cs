@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Effects;
 using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.TopBar;
 using Yearlight.App.Kit.Transitions;
@@ -19,13 +20,17 @@ public sealed class FighterSelectStage : MenuScreen
     private FighterSelectOneStage? oneStage;
     private FighterSelectTwoStage? twoStage;
     private GameTopUI? _top;
+    private TipsText? _tip;
     private KeyBar? _keyBar;
+    private ((MenuKey, string)[] Of1, (MenuKey, string)[] Of2)? _named;
 
     public FighterSelectStage()
     {
         Size = Canvas.Standard;
         TakesKeys = false;
     }
+
+    private SelectionSides? Sides => (SelectionSides?)oneStage ?? twoStage;
 
     /// <summary>Every pick is made: an online choice goes to its room, any other is loaded.</summary>
     public void SelectFinish()
@@ -35,13 +40,6 @@ public sealed class FighterSelectStage : MenuScreen
         if (GameHost.I.Find<IOnlineSelection>()?.SelectSuccess() == true) return;
         GlobalCtrl.I.ClearGameAssetCache();
         LoadChosen().Report("Loading the chosen fighters");
-    }
-
-    /// <summary>Says at the lower edge what the keys do now.</summary>
-    public void NameKeys(params (MenuKey Key, string What)[] hints)
-    {
-        _keyBar?.Destroy();
-        _keyBar = Add(new KeyBar(hints));
     }
 
     protected override void Started()
@@ -56,8 +54,15 @@ public sealed class FighterSelectStage : MenuScreen
     /// <summary>Back to the menu, unless a form chooser is open: that closes first.</summary>
     protected override void ReadKeys(MenuInput keys)
     {
-        bool isChoosingForm = oneStage?.IsChoosingForm ?? twoStage?.IsChoosingForm ?? false;
-        if (!isChoosingForm && keys.WantsBack()) _top?.onBackBtnClick();
+        if (Sides?.IsChoosingForm != true && keys.WantsBack()) _top?.onBackBtnClick();
+    }
+
+    protected override void DisplayFrame()
+    {
+        base.DisplayFrame();
+        if (Sides is not { } sides || IsLeaving) return;
+        NameKeys((sides.KeyHints, sides.KeyHintsOf2));
+        _tip?.ActiveSelf = !sides.IsChoosingStage;
     }
 
     /// <summary>A room on the network decides before the game mode does.</summary>
@@ -71,15 +76,23 @@ public sealed class FighterSelectStage : MenuScreen
         _top = Add(online > 0
             ? new GameTopUI(GameTopState.SELECT_FIGHTER, "选择人物") { backToMainMenu = false, backHandler = room!.GoBack }
             : new GameTopUI(GameTopState.SELECT_FIGHTER) { backToMainMenuNeedConfirm = true });
-        if (online == 0 && mode.Rival == Rival.Player2) _keyBar = Add(KeyBar.OfTwo(MenuKey.Move, "返回"));
-        else NameKeys((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Pages, "换页"), (MenuKey.Exit, "返回"));
+        _tip = _top.Add(new TipsText(twoStage == null ? TipsType.单人选人界面 : TipsType.双人选人界面).At(720, 31));
+        _top.Add(new PlayerInfoTopBar().At(920, 0));
+    }
+
+    /// <summary>Says at the lower edge what the keys do now.</summary>
+    private void NameKeys(((MenuKey, string)[] Of1, (MenuKey, string)[] Of2) hints)
+    {
+        if (hints == _named) return;
+        _named = hints;
+        _keyBar?.Destroy();
+        _keyBar = Add(new KeyBar(hints.Of1) { HintsOf2 = hints.Of2 });
     }
 
     private void fadInComplete()
     {
         TakesKeys = true;
-        oneStage?.onFadInFin();
-        twoStage?.onFadInFin();
+        Sides?.onFadInFin();
     }
 
     private static async Task LoadChosen()

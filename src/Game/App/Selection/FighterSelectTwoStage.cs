@@ -8,10 +8,12 @@ using Yearlight.Fighters.Data;
 namespace Yearlight.App.Selection;
 
 /// <summary>Both sides pick, then the stage is chosen. Two players pick at the same time; one player picks for both sides in turn.</summary>
-public sealed class FighterSelectTwoStage : UiNode
+public sealed class FighterSelectTwoStage : SelectionSides
 {
     /// <summary>So that the press that ended the first side's choice does not begin the second one's.</summary>
     private const float PauseBetweenSides = 0.1f;
+
+    private static readonly (MenuKey, string)[] StageKeys = [(MenuKey.LeftRight, "换舞台"), (MenuKey.Confirm, "开战"), (MenuKey.Exit, "返回")];
 
     private readonly FighterSelectStage father;
     private readonly FighterSelectGroup groupP1, groupP2;
@@ -24,7 +26,6 @@ public sealed class FighterSelectTwoStage : UiNode
     public FighterSelectTwoStage(FighterSelectStage father, int selectAmount)
     {
         this.father = father;
-        Size = Canvas.Standard;
         _ground = Add(new DuelGround());
         groupP1 = Add(SelectionLayout.OneOfTwo(selectAmount, isRight: false, "tag-1p"));
         groupP2 = Add(SelectionLayout.OneOfTwo(selectAmount, isRight: true, GameModes.Current.Rival == Rival.Computer ? "tag-cpu" : "tag-2p"));
@@ -35,9 +36,16 @@ public sealed class FighterSelectTwoStage : UiNode
         mapSelect.onSelectFinish += onMapFinish;
     }
 
-    public bool IsChoosingForm => groupP1.IsChoosingForm || groupP2.IsChoosingForm;
+    public override bool IsChoosingForm => groupP1.IsChoosingForm || groupP2.IsChoosingForm;
 
-    public void onFadInFin()
+    public override bool IsChoosingStage => mapSelect.ActiveSelf;
+
+    public override (MenuKey Key, string What)[] KeyHints =>
+        IsChoosingStage ? StageKeys : _p1Finish && !_hasTwoPlayers ? groupP2.KeyHints : groupP1.KeyHints;
+
+    public override (MenuKey Key, string What)[] KeyHintsOf2 => _hasTwoPlayers && !IsChoosingStage ? groupP2.KeyHints : [];
+
+    public override void onFadInFin()
     {
         groupP1.Unlock();
         groupP2.Unlock();
@@ -100,7 +108,6 @@ public sealed class FighterSelectTwoStage : UiNode
             Log.Info("map !!!");
             groupP1.SetKeyCtrlEnable(false);
             groupP2.SetKeyCtrlEnable(false);
-            father.NameKeys((MenuKey.LeftRight, "换舞台"), (MenuKey.Confirm, "开战"), (MenuKey.Exit, "返回"));
             mapSelect.show(groupP1.getSelectedFighters(), groupP2.getSelectedFighters());
         }
     }

@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
@@ -13,6 +14,9 @@ namespace Yearlight.App.Selection;
 public sealed class MoreStateUI : UiNode
 {
     public static readonly Vector2 Measures = new(372, 228);
+
+    private static readonly (MenuKey, string)[] FormKeys = [(MenuKey.LeftRight, "换形态"), (MenuKey.Confirm, "确定"), (MenuKey.Cancel, "收起")];
+    private static readonly (MenuKey, string)[] PickKeys = [(MenuKey.Confirm, "确定"), (MenuKey.Cancel, "收起")];
 
     private readonly Text _title;
     private readonly FaceItemUI face, faceL, faceR;
@@ -56,6 +60,9 @@ public sealed class MoreStateUI : UiNode
 
     /// <summary>The side's portrait, which shows the form at hand.</summary>
     public BigManUI? bigManUI { get; init; }
+
+    /// <summary>What its keys do: somebody with one form is only confirmed.</summary>
+    public (MenuKey Key, string What)[] KeyHints => _states.Count > 1 ? FormKeys : PickKeys;
 
     /// <summary>Off: only the pointer chooses, while the other side has the keys.</summary>
     public bool TakesKeys { get; set; } = true;
@@ -181,7 +188,7 @@ public sealed class MoreStateUI : UiNode
     private void setFace(FaceItemUI item, FighterStateVO state)
     {
         item.setFighter(state.fighterId, _curFighterType);
-        item.setLocked(NoLocks.Current.IsFighterLock(state.fighterId, _curFighterType, includeTemp: true));
+        item.setLocked(IFighterLocks.Current.IsFighterLock(state.fighterId, _curFighterType, includeTemp: true));
         item.setSelected(state.selected);
     }
 }

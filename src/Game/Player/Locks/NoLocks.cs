@@ -5,10 +5,7 @@ namespace Yearlight.Player.Locks;
 /// <summary>Everybody is free.</summary>
 internal sealed class NoLocks : IFighterLocks
 {
-    private static readonly NoLocks None = new();
-
-    /// <summary>The locks of the running game.</summary>
-    public static IFighterLocks Current => GameHost.I.Find<IFighterLocks>() ?? None;
+    public static NoLocks I { get; } = new();
 
     public bool IsFighterLock(string id, FighterType type, bool includeTemp) => false;
 

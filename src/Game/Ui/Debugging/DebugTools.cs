@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Overlays;
 using Yearlight.Platform.Input;
 
 namespace Yearlight.Ui.Debugging;
@@ -28,7 +29,9 @@ public static class DebugTools
         {
             this.Filling();
             Add(new GameDebugger());
+            FPSText rate = Add(new FPSText().At(104, 186));
             _console = Add(new SimpleDebugConsole());
+            _console.Add(new TextChild(rate, "tag", "mist", 1)).At(1260, 684);         // the console covers the other one
         }
 
         protected override void DisplayFrame()

@@ -27,6 +27,11 @@ public sealed class EffectTester : UiNode
     {
         this.Filling();
         _curNameText = Add(new Text("", "label", "white", 0.5f).Rimmed().At(640, 190));
+        UITester keys = Add(new UITester());
+        keys.onUp += () => setEffectType(_currentTypeIndex - 1);
+        keys.onDown += () => setEffectType(_currentTypeIndex + 1);
+        keys.onLeft += () => setCurrent(_currentIndex - 1);
+        keys.onRight += () => setCurrent(_currentIndex + 1);
     }
 
     /// <summary>What a click plays; nothing when the fight has no effect for it.</summary>
@@ -41,14 +46,10 @@ public sealed class EffectTester : UiNode
 
     protected override void DisplayFrame()
     {
-        IDevices devices = GameHost.I.Get<IDevices>();
-        if (devices.Keyboard[Key.W].WentDown) setEffectType(_currentTypeIndex - 1);
-        if (devices.Keyboard[Key.S].WentDown) setEffectType(_currentTypeIndex + 1);
-        if (devices.Keyboard[Key.A].WentDown) setCurrent(_currentIndex - 1);
-        if (devices.Keyboard[Key.D].WentDown) setCurrent(_currentIndex + 1);
+        Pointer pointer = GameHost.I.Get<IDevices>().Pointer;
         _curNameText.Content = $"{EffectTypes[_currentTypeIndex].Name} : {HitTypes[_currentIndex]} : {CurrentEffect?.id ?? "NULL"}";
-        if (devices.Pointer.Left.WentDown) Play(1);
-        if (devices.Pointer.Right.WentDown) Play(-1);
+        if (pointer.Left.WentDown) Play(1);
+        if (pointer.Right.WentDown) Play(-1);
     }
 
     private void Play(int direction)

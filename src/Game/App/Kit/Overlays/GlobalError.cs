@@ -1,24 +1,51 @@
+using Yearlight.Engine.Models;
+using Yearlight.Input.Menus;
+
 namespace Yearlight.App.Kit.Overlays;
 
-/// <summary>Errors that the player should know of, one below the other, until he closes the list.</summary>
+/// <summary>Errors that the player should know of, one below the other, until he closes the list. While it is open, it alone has the menu keys.</summary>
 public sealed class GlobalError : UiNode
 {
+    private const float Width = 720, TextTop = 32, ButtonRoom = 78, Highest = 640;
+
     private readonly Text _text;
+    private MenuInput? _keys;
 
     public GlobalError()
     {
-        this.Sized(720, 240).Middle();
+        this.Sized(Width, 240).Middle();
         TakesPointer = true;
-        Add(new Image("panel").Filling());
-        _text = Add(new Text("", "note", "white") { UpAlign = 1 }.At(40, 32, 640, 130));
-        Add(new Button("关闭", "s", align: 0.5f).At(290, 182, 140, 40).OnClick(() => ActiveSelf = false));
+        Add(new Image("dialog").Filling());
+        _text = Add(new ClipBox().Filling()).Add(new Text("", "note", "white") { UpAlign = 1 }.At(40, TextTop, Width - 80, 0));
+        Button close = Add(new Button("关闭", "s", align: 0.5f).Sized(140, 40).OnClick(Close));
+        (close.Anchor, close.Position) = (new(0.5f, 0), new(0, 40));
         ActiveSelf = false;
     }
 
     public void ShowError(string message)
     {
-        _text.Content += message + "\n";
-        Size = Size with { Y = MathF.Min(640, 110 + _text.TextSize.Y) };
+        _text.Content += (_text.Content.Length > 0 ? "\n" : "") + message;
+        Size = Size with { Y = MathF.Min(Highest, TextTop + _text.TextSize.Y + ButtonRoom) };
         ActiveSelf = true;
+    }
+
+    protected override void DisplayFrame()
+    {
+        if (_keys == null)
+        {
+            _keys = new MenuInput(GlobalModel.I.gameSettingModel.P1Input, 1);
+            _keys.OnlyOneEnable();
+        }
+        if (_keys.Confirm() | _keys.Cancel() | _keys.Exit()) Close();
+    }
+
+    protected override void Destroyed() => _keys?.Destroy();
+
+    private void Close()
+    {
+        _keys?.Destroy();
+        _keys = null;
+        _text.Content = "";
+        ActiveSelf = false;
     }
 }

@@ -2,10 +2,10 @@ using Yearlight.Platform.Tweening;
 
 namespace Yearlight.App.Kit.Overlays;
 
-/// <summary>A short success that slides in at the lower edge and leaves by itself.</summary>
+/// <summary>A short success that slides in at the window's upper edge, where no screen has anything to press, and leaves by itself.</summary>
 public sealed class GlobalSuccTip : UiNode
 {
-    private const float Hidden = 100, InTime = 0.2f, OutTime = 0.3f, RestY = 84;
+    private const float Hidden = 100, InTime = 0.2f, OutTime = 0.3f, RestY = -6;
 
     private readonly Text _text;
     private Tween? _tween;
@@ -16,8 +16,7 @@ public sealed class GlobalSuccTip : UiNode
         Size = Theme.Current.Piece("tip").Size;
         Add(new Image("tip").Filling());
         _text = Add(new Text("", "label", "white", 0.5f));
-        Anchor = new(0.5f, 0);
-        Position = new(0, RestY - Hidden);
+        this.AtEdge(0.5f, 1).Position = new(0, RestY + Hidden);
         ActiveSelf = false;
     }
 
@@ -36,7 +35,7 @@ public sealed class GlobalSuccTip : UiNode
     private void Hide()
     {
         _isShowing = false;
-        Slide(RestY - Hidden, OutTime).OnEnd(() => ActiveSelf = false);
+        Slide(RestY + Hidden, OutTime).OnEnd(() => ActiveSelf = false);
     }
 
     private Tween Slide(float y, float seconds)

@@ -33,15 +33,6 @@ public static class WebUtil
     public static bool IsPage(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out Uri? address) && (address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps);
 
-    public static void MoreGames() => Open(ServiceSettings.Current.moreGames);
-
-    public static void Feedback() => Open(ServiceSettings.Current.feedback);
-
-    private static void Open(string page)
-    {
-        if (page.Length > 0) GetUrl(page);
-    }
-
     private static async Task<string?> Text(HttpRequestMessage request)
     {
         HttpReply reply = await Task.Run(() => HttpTransport.Send(request));
