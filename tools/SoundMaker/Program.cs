@@ -9,7 +9,8 @@ Dictionary<string, Action<Studio>> commands = new()
     ["effects"] = studio => studio.RenderEffects(names),
     ["voices"] = studio => studio.RenderVoices(names),
     ["measure"] = static studio => studio.Measure(),
+    ["hear"] = studio => studio.Hear(names),
 };
 
 if (commands.TryGetValue(args.FirstOrDefault() ?? "", out Action<Studio>? run)) run(new Studio());
-else Console.WriteLine("SoundMaker music [NAME...] [--solo=PART,PART] | effects [NAME...] | voices | measure");
+else Console.WriteLine("SoundMaker music [NAME...] [--solo=PART,PART] | effects [NAME...] | voices [NAME...] | measure | hear [A,B,STAGE [SECONDS]]");

@@ -10,6 +10,7 @@ namespace Yearlight.SoundMaker;
 internal sealed class Studio
 {
     private readonly string _sources, _rendered, _checks;
+    private readonly Dictionary<string, string> _classes;
 
     public Studio()
     {
@@ -21,6 +22,7 @@ internal sealed class Studio
         _checks = Path.Combine(root, "artifacts", "sound-checks");
         Directory.CreateDirectory(_checks);
         Recipe.ReadClasses(Path.Combine(_sources, "classes.txt"));
+        _classes = Recipes().ToDictionary(static recipe => recipe.Name, static recipe => recipe.Class);
     }
 
     /// <param name="names">None: every piece.</param>
@@ -80,13 +82,20 @@ internal sealed class Studio
     /// <summary>Judges every finished file and says how many are out of bounds.</summary>
     public void Measure()
     {
-        Dictionary<string, string> classes = Recipes().ToDictionary(recipe => recipe.Name, recipe => recipe.Class);
         string path = Path.Combine(_checks, "measure.txt");
         using StreamWriter report = new(path);
         int bad = new MusicMeasure(_checks, report).Run(Output("music"))
-            + new EffectMeasure(_checks, report, name => classes.GetValueOrDefault(name) ?? classes[name[..^2]]).Run(Output("effects"))
+            + new EffectMeasure(_checks, report, ClassOf).Run(Output("effects"))
             + new EffectMeasure(_checks, report, name => name.Split('-')[0]).Run(Output("voices"));
         Console.WriteLine($"{bad} files out of bounds; see {path}");
+    }
+
+    /// <summary>Records a fight between two computers and says how it sounds.</summary>
+    /// <param name="words">The fight as the game's switch "--fight" takes it, and for how many seconds.</param>
+    public void Hear(IReadOnlyList<string> words)
+    {
+        Hearing hearing = new(_checks, ClassOf);
+        hearing.Record(words.ElementAtOrDefault(0) ?? "raskel,sellum,bells", words.ElementAtOrDefault(1) ?? "60");
     }
 
     private void CheckNotes(string name, Piece piece, Mixer.Result result, ToneBook tones)
@@ -96,6 +105,10 @@ internal sealed class Studio
         check.Run();
         check.Draw(Path.Combine(_checks, name + ".notes.png"));
     }
+
+    /// <summary>The kind of an effect; what no recipe makes is a voice, which goes by its speaker.</summary>
+    private string ClassOf(string name) =>
+        _classes.GetValueOrDefault(name) ?? _classes.GetValueOrDefault(name[..^2]) ?? name.Split('-')[0];
 
     private IEnumerable<Recipe> Recipes() => Texts("effects").SelectMany(Line.Read).Select(line => new Recipe(line));
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Xna.Framework.Audio;
 using Yearlight.Platform;
 using Yearlight.Platform.Assets;
@@ -20,12 +21,14 @@ public sealed class DesktopAudioOutput : IAudioOutput, IDisposable
     private readonly List<MusicStream> _music = [];
     private readonly Dictionary<string, int> _turns = [];
     private readonly SilentAudioOutput? _silence;
+    private readonly Stopwatch _sinceStart = new();
 
     public DesktopAudioOutput(Clock clock)
     {
         try
         {
             SoundEffect.Initialize();
+            _sinceStart.Start();
         }
         catch (NoAudioHardwareException failure)
         {
@@ -72,6 +75,7 @@ public sealed class DesktopAudioOutput : IAudioOutput, IDisposable
         if (take.Takes.Count > 1) instance.Pitch = PitchRange * (2 * Random.Shared.NextSingle() - 1);
         var sound = new PlayingEffect(instance, EffectLevel) { Volume = volume };
         sound.Start();
+        Log.Info($"Sound {_sinceStart.Elapsed.TotalSeconds:0.000} {take.Name}");
         return sound;
     }
 

@@ -22,6 +22,9 @@ public abstract class BaseGameCtrl
 
     protected BaseGameCtrl() => Clock = new RoundClock(onGameTimeSec, onGameTimeOver);
 
+    /// <summary>The computer plays for player 1 too, for whoever looks at fights.</summary>
+    public static bool IsWatched { get; set; }
+
     protected RoundClock Clock { get; }
 
     protected static FightModeData FightData => GameRunModel.I.fightModeData;
@@ -160,7 +163,7 @@ public abstract class BaseGameCtrl
     /// <summary>The input of a side's fighter: a person's, or the computer's where the mode has one.</summary>
     protected virtual IInput? initPlayerInput(TEAMID team) => team switch
     {
-        TEAMID.P1 => PlayerInputs.GetP1Input(),
+        TEAMID.P1 => IsWatched ? new AIInput() : PlayerInputs.GetP1Input(),
         TEAMID.P2 when GameModes.Current.Rival == Rival.Computer => new AIInput(),
         TEAMID.P2 => PlayerInputs.GetP2Input(),
         _ => null,

@@ -7,6 +7,7 @@ using Yearlight.App.Selection;
 using Yearlight.App.Stages;
 using Yearlight.Battle;
 using Yearlight.Fighters.Areas;
+using Yearlight.Modes;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Challenge;
 using Yearlight.Platform.Loop;
@@ -49,6 +50,7 @@ public static class GameStart
         LoadPersistentObjects.Execute();
         host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
         if (switches.Contains("--boxes")) host.World.Add(new SceneObject("boxes", new BoxRenderer()) { SurvivesSceneChange = true });
+        BaseGameCtrl.IsWatched = switches.Contains("--watch");
         AcradeGameCtrl.I.ShowResult = WinnerUI.Show;
         ChallengeService.I.ShowResult = ChallengeGameSetUI.Show;
         GameDialogs.Register(DialogManager.I!);
