@@ -33,7 +33,7 @@ internal sealed partial class Hearing(string checks, Func<string, string> classO
     private List<(double At, string Name)> Play(string fight, string seconds, string mix)
     {
         string settings = Path.Combine(checks, "openal.conf"), saves = Directory.CreateTempSubdirectory("yearlight").FullName;
-        File.WriteAllText(settings, $"[general]\ndrivers = wave\n[wave]\nfile = {mix}\n");
+        File.WriteAllText(settings, $"[general]\ndrivers = wave\noutput-limiter = true\n[wave]\nfile = {mix}\n");
         ProcessStartInfo start = new("xvfb-run",
             ["-a", "./play", "--window", "320x180", "--console", "--watch", "--fight", fight, "--shot", Path.Combine(checks, "mix.png"), "--after", seconds])
         {

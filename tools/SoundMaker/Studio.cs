@@ -45,7 +45,7 @@ internal sealed class Studio
             else
             {
                 CheckNotes(name, piece, result, tones);
-                Files.Ogg(Path.Combine(folder, name + ".ogg"), result.Audio, piece.Title, result.LoopStart, result.LoopLength);
+                Files.Ogg(Path.Combine(folder, name + ".ogg"), result.Audio, piece.Title, result.LoopStart, result.LoopLength, piece.Gain);
             }
             Console.WriteLine($"{name}: {result.Audio.Length / (double)Audio.Rate:0.0} s of music in {watch.Elapsed.TotalSeconds:0.0} s");
         }

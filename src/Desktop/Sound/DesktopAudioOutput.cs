@@ -12,8 +12,8 @@ namespace Yearlight.Desktop.Sound;
 /// </summary>
 public sealed class DesktopAudioOutput : IAudioOutput, IDisposable
 {
-    // Hits stand out over a loud bar of music, and several heavy ones at once stay below full scale: nothing behind this limits the sum.
-    private const float MusicLevel = 0.3f, EffectLevel = 0.75f;
+    // Hits stand out over a loud bar of music. What starts together may pass full scale: the device's limiter (alsoft.conf) holds the sum.
+    private const float MusicLevel = 0.5f, EffectLevel = 0.88f;
 
     /// <summary>In octaves, up or down: half a semitone. Nobody strikes twice in quite the same way.</summary>
     private const float PitchRange = 0.04f;

@@ -33,6 +33,9 @@ internal sealed class MusicDecoder : IDisposable
     /// <summary>Where the piece ends, or a looping one goes back.</summary>
     public int End { get; private set; }
 
+    /// <summary>How loud the file asks to be played, beside other music.</summary>
+    public float Gain { get; private set; } = 1;
+
     /// <summary>Sample frames that can be read.</summary>
     public int Decoded => Math.Min(_decoded, End);
 
@@ -67,6 +70,7 @@ internal sealed class MusicDecoder : IDisposable
         Loops = loopLength > 0;
         End = Loops ? Math.Min(LoopStart + loopLength, total) : total;
         if (LoopStart >= End) LoopStart = 0;
+        Gain = GainTag(reader);
         _samples = new byte[total * FrameBytes];
         _isOpen = true;
     }
@@ -81,6 +85,13 @@ internal sealed class MusicDecoder : IDisposable
             _decoded = at / FrameBytes;
         }
         if (!_isCancelled && _decoded < End) End = _decoded;
+    }
+
+    /// <summary>"-3.00 dB" in the customary comment.</summary>
+    private static float GainTag(VorbisReader reader)
+    {
+        string text = reader.Tags.GetTagSingle("REPLAYGAIN_TRACK_GAIN").Replace("dB", "", StringComparison.OrdinalIgnoreCase);
+        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float decibels) ? MathF.Pow(10, decibels / 20) : 1;
     }
 
     private static int Tag(VorbisReader reader, string name) =>

@@ -30,11 +30,13 @@ internal sealed class MusicStream : IPlayingSound
         set
         {
             field = Math.Clamp(value, 0, 1);
-            _instance?.Volume = field * _level;
+            _instance?.Volume = Loudness;
         }
     }
 
     public bool IsAlive { get; private set; } = true;
+
+    private float Loudness => Volume * _level * _decoder.Gain;
 
     private bool Loops => _mayLoop && _decoder.Loops;
 
@@ -72,7 +74,7 @@ internal sealed class MusicStream : IPlayingSound
             Stop();
             return;
         }
-        _instance ??= new DynamicSoundEffectInstance(_decoder.SampleRate, _decoder.IsStereo ? AudioChannels.Stereo : AudioChannels.Mono) { Volume = Volume * _level };
+        _instance ??= new DynamicSoundEffectInstance(_decoder.SampleRate, _decoder.IsStereo ? AudioChannels.Stereo : AudioChannels.Mono) { Volume = Loudness };
         while (_instance.PendingBufferCount < BlocksAhead && TakeBlock() is { } block) _instance.SubmitBuffer(block);
         if (_instance.State == SoundState.Stopped && !_isPaused && _instance.PendingBufferCount > 0) _instance.Play();
         if (_at >= _decoder.End && !Loops && _instance.PendingBufferCount == 0) Stop();

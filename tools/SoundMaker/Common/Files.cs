@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Diagnostics;
+using System.Globalization;
 using System.IO.Compression;
 
 namespace Yearlight.SoundMaker.Common;
@@ -34,13 +35,14 @@ public static class Files
         return data;
     }
 
-    /// <summary>Ogg Vorbis through the ffmpeg program, with the loop points as the customary comments.</summary>
-    public static void Ogg(string path, Audio audio, string title, int loopStart, int loopLength)
+    /// <summary>Ogg Vorbis through the ffmpeg program, with loop points and gain as the customary comments.</summary>
+    public static void Ogg(string path, Audio audio, string title, int loopStart, int loopLength, double gain)
     {
         string wave = Path.ChangeExtension(path, ".tmp.wav");
         Wave(wave, audio, mono: false);
         List<string> args = ["-v", "error", "-y", "-i", wave, "-fflags", "+bitexact", "-flags:a", "+bitexact", "-c:a", "libvorbis", "-b:a", "150k", "-metadata", $"TITLE={title}"];
         if (loopLength > 0) args.AddRange(["-metadata", $"LOOPSTART={loopStart}", "-metadata", $"LOOPLENGTH={loopLength}"]);
+        if (gain != 0) args.AddRange(["-metadata", string.Create(CultureInfo.InvariantCulture, $"REPLAYGAIN_TRACK_GAIN={gain:0.00} dB")]);
         args.Add(path);
         Run("ffmpeg", args);
         File.Delete(wave);

@@ -45,6 +45,10 @@ public sealed class Piece
     public string Loop { get; private set; } = "";
     public string[] Form { get; private set; } = [];
     public double HallDecay { get; private set; } = 2.2;
+
+    /// <summary>Decibels by which the game plays the piece softer, to leave room for blows.</summary>
+    public double Gain { get; private set; }
+
     public List<Part> Parts { get; } = [];
     public Dictionary<string, Section> Sections { get; } = [];
     public Dictionary<string, string[]> Figures { get; } = [];
@@ -65,6 +69,7 @@ public sealed class Piece
                 case "tempo": piece.Tempo = line.At(0); piece.Swing = line.Number("swing", 0); break;
                 case "form": piece.Form = line.Args; break;
                 case "loop": piece.Loop = line.Args[0]; break;
+                case "gain": piece.Gain = line.At(0); break;
                 case "hall": piece.HallDecay = line.At(0); break;
                 case "part": piece.Parts.Add(new Part(line)); break;
                 case "figure":
