@@ -4,6 +4,7 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Templates;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine.Assets;
+using Yearlight.Engine.Models;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Loading;
@@ -38,6 +39,7 @@ internal static class CameraBenchmarks
         FighterTemplates.Install();
         FightTemplates.Install();
         OpponentBenchmarks.ReadOpponent();
+        GlobalModel.I.gameConfigModel = Bundles.Find("gamedata")!.Get<GameConfigModel>("GameConfigModel")!;
         EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");
         CameraCtrl.CAMERA_CONFIG = Bundles.Find("gamedata")!.Get<CameraConfig>("CameraConfig");
         double longest = 0;

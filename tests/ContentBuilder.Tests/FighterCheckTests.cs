@@ -30,6 +30,7 @@ public class FighterCheckTests
     [InlineData(Strike + """, "8": { "actionList": [{ "allowDash": true }] }, "9": { "actionList": [{ "allowJump": true }] } """, "forbids it again")]
     [InlineData(Strike + """, "8": { "audioList": [{ "sound": { "audio": "boom" } }] } """, "no sound 'boom'")]
     [InlineData(Strike + """, "8": { "moveList": [{ "dampping": [1, 0] }] } """, "is 'damping' meant?")]
+    [InlineData(""" "4": { "hitList": [{ "hitType": "Punch", "power": 20, "slowDown": 0.4 }] } """, "Add CustomEffect")]
     [InlineData(Strike + """, "8": { "hitList": [{ "hitType": "Punsh" }] } """, "hitType is Punsh")]
     public void A_fault_is_refused_with_its_mend(string frames, string expected)
     {

@@ -76,8 +76,7 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
     /// <summary>Builds the chosen stage and gives the fight its bounds.</summary>
     public MapMain? InitMap()
     {
-        spritesCtrl.map = GameFactory.createMap(GameRunModel.I.fightModeData.map);
-        if (spritesCtrl.map is { } map) PhysicsManager.Instance.GetModel()?.SetWorldRect(map.PlayerBound.Clone());
+        if (spritesCtrl.drawMap(GameRunModel.I.fightModeData.map) is { } map) PhysicsManager.Instance.GetModel()?.SetWorldRect(map.PlayerBound.Clone());
         return spritesCtrl.map;
     }
 

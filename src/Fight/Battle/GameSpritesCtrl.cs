@@ -1,4 +1,5 @@
 using Yearlight.Battle.Stage;
+using Yearlight.Battle.Stage.Data;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
@@ -16,9 +17,12 @@ public sealed class GameSpritesCtrl(GameCtrl game)
     private readonly List<IGameSprite> _gameSprites = new(64);
 
     /// <summary>The stage of the fight; there once the mode has built it.</summary>
-    public MapMain? map { get; internal set; }
+    public MapMain? map { get; private set; }
 
     public MapMain? GetMap() => map;
+
+    /// <summary>Builds a stage and makes it that of the fight.</summary>
+    public MapMain? drawMap(MapAssetParam? param) => map = GameFactory.createMap(param);
 
     /// <summary>The live list.</summary>
     public List<IGameSprite> GetGameSprites() => _gameSprites;

@@ -14,7 +14,7 @@ public sealed class FightDataSet
         var known = new KnownNames([.. fighters.Ids, .. FilmHelper.Ids]);
         var read = Cores.Map([.. ids], id => Read(fighters, id, known));
         All = [.. read.Select(r => r.Data).OfType<FightData>()];
-        Problems = [.. read.SelectMany(r => r.Problems), .. new TableCheck(known).Problems(), .. new ChallengeCheck(known).Problems(), .. new ArcadeCheck(known).Problems()];
+        Problems = [.. read.SelectMany(r => r.Problems), .. new TableCheck(known).Problems(), .. PictureEffectCheck.Problems(), .. new ChallengeCheck(known).Problems(), .. new ArcadeCheck(known).Problems()];
         for (int i = 0; i < read.Length; i++)
             if (read[i].Problems.Length > 0) _refused.Add(ids.ElementAt(i));
     }

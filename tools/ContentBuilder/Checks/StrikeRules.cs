@@ -1,4 +1,5 @@
 using Yearlight.ContentBuilder.Fights;
+using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.ContentBuilder.Checks;
 
@@ -7,6 +8,8 @@ public sealed class StrikeRules(FightData data) : Rules(data)
 {
     /// <summary>Up to here stands the smallest fighter.</summary>
     private const float SmallestHead = 1.2f;
+
+    private static readonly string[] OwnEffects = ["hitEffect", "slowDown", "focusTarget"];
 
     public override IEnumerable<Problem> Problems() => [.. Clips.SelectMany(Problems), .. FliesOverSmallOnes("K1A")];
 
@@ -31,6 +34,8 @@ public sealed class StrikeRules(FightData data) : Rules(data)
                 yield return InEvents(hit.Group, "a hit without a hurt type leaves its target standing frozen", "Use Hurt or HurtFly");
             if (hit.Number("maxHits") <= 1 && hit.Data["specialHitList"] != null)
                 yield return InEvents(hit.Group, "special hits need more than one hit", "Set maxHits");
+            if (OwnEffects.Any(field => hit.Data[field] != null) && hit.Text("HitAdvanceOptions")?.Contains(nameof(HitAdvanceOptions.CustomEffect), StringComparison.Ordinal) != true)
+                yield return InEvents(hit.Group, "its own effect, slow motion or close look is never seen", "Add CustomEffect to its HitAdvanceOptions");
             foreach (var tag in Tags(hit).GroupBy(t => t).Where(g => g.Count() > 1))
                 yield return InEvents(hit.Group, $"the tag '{tag.Key}' stands twice in specialHitList", "Keep one First and one Last");
         }

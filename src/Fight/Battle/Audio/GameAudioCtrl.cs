@@ -17,13 +17,19 @@ public sealed class GameAudioCtrl : Component
 
     private static GameSettingModel Settings => GlobalModel.I.gameSettingModel;
 
+    /// <summary>Off silences every fight.</summary>
+    public static bool SoundEnable { get; set; } = true;
+
+    /// <summary>Off lets equal sounds start together.</summary>
+    public bool sameSFXCheck { get; init; } = true;
+
     /// <summary>Seconds for which a sound that has just started is not started again.</summary>
     public float sameSFXGap { get; init; } = 0.1f;
 
     public void SFX(SoundClip? ac, float volume)
     {
-        if (ac == null || _SFXPlayMap.ContainsKey(ac.Name)) return;
-        _SFXPlayMap.Add(ac.Name, sameSFXGap);
+        if (ac == null || !SoundEnable || _SFXPlayMap.ContainsKey(ac.Name)) return;
+        if (sameSFXCheck) _SFXPlayMap.Add(ac.Name, sameSFXGap);
         // A quiet sound is meant to be very quiet: its volume counts twice.
         _sfxAS.PlayOneShot(ac, Settings.sfxVolume * Settings.mainVolume * volume * volume);
     }
@@ -31,7 +37,7 @@ public sealed class GameAudioCtrl : Component
     /// <summary>Lets a sprite speak. While it still speaks, a new line is dropped, or cuts the old one off.</summary>
     public void Voice(IGameSprite fighter, SoundClip? ac, float volume, bool breakVoice)
     {
-        if (ac == null) return;
+        if (ac == null || !SoundEnable) return;
         AudioSource source = getAudioSource(fighter);
         if (source.IsPlaying && !breakVoice) return;
         source.Clip = ac;

@@ -35,11 +35,13 @@ internal sealed class ClipSet
             Log.Warning(name + "不存在");
             return null;
         }
-        PlayParam param = PlayParam.Create(name);
-        param.isLoop = loop;
-        param.onPlayFinish = onPlayFinish;
-        return param;
+        return Set(PlayParam.Create(name), loop, onPlayFinish);
     }
+
+    public static PlayParam Request(Clip clip, bool loop, PlayParamEvent? onPlayFinish) => Set(PlayParam.Create(clip), loop, onPlayFinish);
+
+    /// <summary>Another clip in the manner of the one that plays.</summary>
+    public static PlayParam Continue(PlayParam? playing, string name) => Set(PlayParam.Create(name), playing?.isLoop ?? false, playing?.onPlayFinish);
 
     /// <summary>The clip that a request asks for; a request that cannot be played is reported and gives none.</summary>
     public Clip? Resolve(PlayParam? param)
@@ -48,6 +50,13 @@ internal sealed class ClipSet
         if (param.animationClip != null) return param.animationClip;
         if (string.IsNullOrEmpty(param.stateName)) return Refuse("PlayParam :: animationClip and stateName is null !");
         return _clips.TryGet(param.stateName) ?? Refuse("在Animation Controller中，未找到State:" + param.stateName);
+    }
+
+    private static PlayParam Set(PlayParam param, bool loop, PlayParamEvent? onPlayFinish)
+    {
+        param.isLoop = loop;
+        param.onPlayFinish = onPlayFinish;
+        return param;
     }
 
     private static Clip? Refuse(string why)

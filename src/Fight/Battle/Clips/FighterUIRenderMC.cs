@@ -35,6 +35,8 @@ public sealed class FighterUIRenderMC
 
     public bool hasAnimate(string? stateName) => _clips.Has(stateName);
 
+    public void play(Clip clip, bool loop, PlayParamEvent? onPlayFinish) => play(ClipSet.Request(clip, loop, onPlayFinish));
+
     public void play(string stateName, bool loop, PlayParamEvent? onPlayFinish)
     {
         if (_clips.Request(stateName, loop, onPlayFinish) is { } param) play(param);
@@ -52,6 +54,9 @@ public sealed class FighterUIRenderMC
         _isStopped = false;
         _curRenderTime = (float)param.runParam.startTime;
     }
+
+    /// <summary>Plays another clip in the manner of the one playing.</summary>
+    public void continuePlay(string stateName) => play(ClipSet.Continue(_playingParam, stateName));
 
     /// <summary>Holds the pose until the next play.</summary>
     public void stopCurrentAnimate() => _isStopped = true;

@@ -90,13 +90,7 @@ public sealed class GameRenderMC
 
     public bool hasAnimate(PlayParam param) => _clips.Has(param.stateName);
 
-    public void play(Clip clip, bool loop, PlayParamEvent? onPlayFinish)
-    {
-        PlayParam param = PlayParam.Create(clip);
-        param.isLoop = loop;
-        param.onPlayFinish = onPlayFinish;
-        play(param);
-    }
+    public void play(Clip clip, bool loop, PlayParamEvent? onPlayFinish) => play(ClipSet.Request(clip, loop, onPlayFinish));
 
     public void play(string stateName, bool loop, PlayParamEvent? onPlayFinish)
     {
@@ -131,13 +125,7 @@ public sealed class GameRenderMC
     }
 
     /// <summary>Plays another clip in the manner of the one playing.</summary>
-    public void continuePlay(string stateName)
-    {
-        PlayParam param = PlayParam.Create(stateName);
-        param.isLoop = _playingParam?.isLoop ?? false;
-        param.onPlayFinish = _playingParam?.onPlayFinish;
-        play(param);
-    }
+    public void continuePlay(string stateName) => play(ClipSet.Continue(_playingParam, stateName));
 
     /// <summary>One logic frame of the clock. Nothing is answered while the clock rests: then no later step of the frame runs.</summary>
     public GameRenderResult? Render()

@@ -91,6 +91,7 @@ public sealed partial class EffectCtrl
         Cache(EffectRunType.BACKGROUND, define.CBS_BG, define.CBS_BG_CORVAN, define.ZT_BG, define.KO_BS_BG);
         CacheFlashes(define);
         Cache(EffectRunType.BUFF, define.steelBody, define.steelBodyHeavy);
+        Cache(EffectRunType.NORMAL, define.justDefense, define.breakDefense);
         Cache(EffectRunType.HIT, define.hitSteelBody, define.hitSteelBodyHeavy);
         Cache(EffectRunType.NORMAL, define.energyExplodePre, define.replaceSkill, define.sellumFog, define.ghostDash, define.ghostWalk);
         if (!Settings.volmeEffect) return;

@@ -1,5 +1,6 @@
 using System.Drawing;
 using Yearlight.Battle.Effects;
+using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View;
 using Yearlight.Fighters.Areas;
 using Yearlight.Fighters.Data;
@@ -49,6 +50,7 @@ public sealed partial class FighterMainBehitCtrl
         if (_fighter.state.defenseHoldTime > limit) return false;
         ShowGuard(hitVO, hitRect);
         EffectCtrl.I?.freeze(JustGuardFreeze);
+        Show(EffectCtrl.DEFINE?.justDefense, hitRect);
         ShowWord(SpWordType.JUST_DEFENSE);
         _defenseHoldTime = JustGuardStun * (hitVO.HurtType == HurtType.HurtFly
             ? defenseFlyTime
@@ -81,6 +83,7 @@ public sealed partial class FighterMainBehitCtrl
         broken.HurtTime = (Fix64)Config.breakDefenseHold;
         ShowWord(SpWordType.BREAK_DEFENSE);
         EffectCtrl.I?.hitEffect(HitType.PunchHeavy, ClashRules.Middle(hitRect), _fighter);
+        Show(EffectCtrl.DEFINE?.breakDefense, hitRect);
         broken.Keep();
         hurt(broken, hitRect);
         broken.Forget();
@@ -96,6 +99,9 @@ public sealed partial class FighterMainBehitCtrl
     }
 
     private static Fix64 PushOf(HitVO hitVO) => hitVO.HitVector.X * (hitVO.owner?.GetDir() ?? Fix64.One);
+
+    private void Show(EffectParam? effect, RectangleF hitRect) =>
+        EffectCtrl.I?.doEffect(EffectRunType.NORMAL, effect, ClashRules.Middle(hitRect), _fighter.getDirect(), _fighter, -1);
 
     private void ShowGuard(HitVO hitVO, RectangleF hitRect) => EffectCtrl.I?.defenseEffect(
         hitVO.HitType, _fighter.param?.defenseType ?? DefenseType.Hand, ClashRules.Middle(hitRect), _fighter);

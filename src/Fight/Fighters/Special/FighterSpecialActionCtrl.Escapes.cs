@@ -1,4 +1,5 @@
 using Yearlight.Battle;
+using Yearlight.Battle.Clips;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Engine;

@@ -53,17 +53,33 @@ public sealed class EffectBehaviorManager
     /// <summary>Undoes every change of the whole fight; materials on sprites run on.</summary>
     public void StopAllEffectBehaviors() => _effectBehaviors.StopAll();
 
+    /// <summary>What changes a sprite in one way, oldest first; nothing when nothing ever did.</summary>
+    public List<T>? GetTargetBehaviors<T>(IGameSprite target) where T : BaseEffectBehavior => Of<T>(target)?.ConvertAll(static behavior => (T)behavior);
+
     /// <summary>Ends the materials shown on a sprite at the next frame.</summary>
-    public void TargetBehaviorFinish(IGameSprite target)
+    public void TargetBehaviorFinish(IGameSprite target) => TargetBehaviorFinishAll<MaterialBehavior>(target);
+
+    /// <summary>Ends one kind of change of a sprite at the next frame.</summary>
+    public void TargetBehaviorFinishAll<T>(IGameSprite target) where T : BaseEffectBehavior
     {
-        if (Materials(target) is not { } list) return;
+        if (Of<T>(target) is not { } list) return;
         foreach (BaseEffectBehavior behavior in list) behavior.MarkFinish();
+    }
+
+    /// <summary>The same for those that meet a condition.</summary>
+    public void TargetBehaviorFinish<T>(IGameSprite target, Predicate<T> condition) where T : BaseEffectBehavior
+    {
+        if (Of<T>(target) is not { } list) return;
+        foreach (BaseEffectBehavior behavior in list)
+            if (condition((T)behavior)) behavior.MarkFinish();
     }
 
     /// <summary>Ends the material that a definition shows on a sprite.</summary>
     public void TargetBehaviorFinish(IGameSprite target, EffectParam effectParam)
     {
-        if (effectParam.material != null) Finish(target, effectParam.material);
+        if (effectParam.material == null || Of<MaterialBehavior>(target) is not { } list) return;
+        foreach (BaseEffectBehavior behavior in list)
+            if (behavior is MaterialBehavior shown && shown.Material == effectParam.material) shown.MarkFinish();
     }
 
     /// <summary>One logic frame.</summary>
@@ -81,13 +97,5 @@ public sealed class EffectBehaviorManager
         _targetEffectBehaviors.Clear();
     }
 
-    private GameList<BaseEffectBehavior>? Materials(IGameSprite target) =>
-        _targetEffectBehaviors.TryGet(target)?.Of(typeof(MaterialBehavior));
-
-    private void Finish(IGameSprite target, Material material)
-    {
-        if (Materials(target) is not { } list) return;
-        foreach (BaseEffectBehavior behavior in list)
-            if (behavior is MaterialBehavior shown && shown.Material == material) shown.MarkFinish();
-    }
+    private GameList<BaseEffectBehavior>? Of<T>(IGameSprite target) => _targetEffectBehaviors.TryGet(target)?.Of(typeof(T));
 }

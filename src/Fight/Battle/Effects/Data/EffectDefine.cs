@@ -22,6 +22,10 @@ public sealed class EffectDefine
     public EffectParam? walk { get; set; }
     public List<HitEffectParamVO> hitEffects { get; set; } = [];
     public List<DefenseEffectParamVO> defenseEffects { get; set; } = [];
+
+    /// <summary>Beside the effect of the hit: a guard in the last moment, and one that breaks.</summary>
+    public EffectParam? justDefense { get; set; }
+    public EffectParam? breakDefense { get; set; }
     public EffectParam? buffFire { get; set; }
     public EffectParam? buffIce { get; set; }
     public EffectParam? buffThunder { get; set; }

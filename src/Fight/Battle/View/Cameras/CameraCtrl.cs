@@ -117,11 +117,16 @@ public sealed class CameraCtrl(Camera camera) : Component
         if (update) resumeFocus();
     }
 
+    /// <summary>From the next choice of targets on.</summary>
+    public void addFocusItem(Transform item) => mainCameraFocus.Add(item);
+
+    public void removeFocusItem(Transform item) => mainCameraFocus.Remove(item);
+
     /// <summary>Follows all again.</summary>
     public void resumeFocus()
     {
         if (lockFocus) return;
-        StopDynamicFocus();
+        StopDynamicFocusCoroutine();
         _isDynamic = mainCameraFocus.Count > MostTargets;
         if (_isDynamic) UpdateDynamicFocusTargets();
         else Follow(mainCameraFocus);
@@ -135,7 +140,7 @@ public sealed class CameraCtrl(Camera camera) : Component
     {
         if (lockFocus || transform == null) return;
         config ??= new CameraFocusOneConfig();
-        StopDynamicFocus();
+        StopDynamicFocusCoroutine();
         _focusHold = 0;
         if (_focusingOne != transform)
         {
@@ -150,6 +155,13 @@ public sealed class CameraCtrl(Camera camera) : Component
         if (seconds >= 0) mainCamera.ChangeSize(Math.Clamp(10 - config.zoomSize * focus.zoomIn, 1, 10), seconds);
         updateConfig(smoothRate, config.offset.X, config.offset.Y);
         if (config.ingoreBounds) boundEnable(false);
+    }
+
+    /// <summary>Stays with those whom it follows now, however many there are.</summary>
+    public void StopDynamicFocusCoroutine()
+    {
+        _isDynamic = false;
+        _dynamicFocus = default;
     }
 
     public void SetOffset(float OffsetX, float OffsetY) => mainCamera.FollowOffset = new Vector2(OffsetX, OffsetY);
@@ -209,12 +221,6 @@ public sealed class CameraCtrl(Camera camera) : Component
         if (chosen == _dynamicFocus) return;
         _dynamicFocus = chosen;
         Follow(chosen.A == chosen.B ? [chosen.A] : [chosen.A, chosen.B]);
-    }
-
-    private void StopDynamicFocus()
-    {
-        _isDynamic = false;
-        _dynamicFocus = default;
     }
 
     private void Follow(List<Transform> targets)

@@ -6,16 +6,21 @@ namespace Yearlight.Battle.View.Lights;
 public sealed class SimpleShineView : Component, IShineView
 {
     private ParticleSystem? _particles;
+    private float _startAlpha;
 
     /// <summary>Above 0 it replaces the alpha with which the particles start.</summary>
     public float lockAlpha { get; init; }
 
     public void setColor(Colour colour, bool isDark)
     {
-        if (_particles != null) _particles.StartColour = colour.WithAlpha(lockAlpha > 0 ? lockAlpha : 1);
+        if (_particles != null) _particles.StartColour = colour.WithAlpha(lockAlpha > 0 ? lockAlpha : _startAlpha);
     }
 
-    protected override void Created() => _particles = Owner.Find<ParticleSystem>();
+    protected override void Created()
+    {
+        _particles = Owner.Find<ParticleSystem>();
+        _startAlpha = _particles?.StartColour.A ?? 1;
+    }
 
     protected override void DisplayFrame()
     {

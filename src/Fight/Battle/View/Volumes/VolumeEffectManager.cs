@@ -10,7 +10,7 @@ namespace Yearlight.Battle.View.Volumes;
 /// </summary>
 public sealed class VolumeEffectManager(VolumeEffectModel model, Cameras.CameraCtrl camera) : Component
 {
-    /// <summary>Requests and running effects together; what comes beyond has no chance to be seen.</summary>
+    /// <summary>Requests and running effects together; what comes beyond takes the place of the least of them.</summary>
     private const int Most = 12;
 
     private readonly VolumeEffectMain[] _effects = new VolumeEffectMain[Most];
@@ -30,8 +30,7 @@ public sealed class VolumeEffectManager(VolumeEffectModel model, Cameras.CameraC
         }
 
         if (!_isEnabled || model.GetVolumeEffectDefine(vo.volumeEffectType, vo.volumeEffectStrengh) is not { } define) return;
-        if (Array.Find(_effects, static effect => effect.IsFree) is not { } free) return;
-        free.Ask(define, vo, _effectIndex++);
+        (Array.Find(_effects, static effect => effect.IsFree) ?? Least(vo.priority))?.Ask(define, vo, _effectIndex++);
         _hasRequests = true;
     }
 
@@ -65,6 +64,15 @@ public sealed class VolumeEffectManager(VolumeEffectModel model, Cameras.CameraC
             Owner.AddChild(new SceneObject("volume", volume));
             _effects[i] = new VolumeEffectMain(volume);
         }
+    }
+
+    /// <summary>The one that a request of this priority outranks most clearly.</summary>
+    private VolumeEffectMain? Least(int priority)
+    {
+        VolumeEffectMain least = _effects.MinBy(static effect => effect.Rank)!;
+        if (least.Rank.Class > priority) return null;
+        least.Free();
+        return least;
     }
 
     private VolumeEffectMain? Best(VolumeEffectMain? but)

@@ -1,4 +1,4 @@
-namespace Yearlight.Battle;
+namespace Yearlight.Battle.Clips;
 
 /// <summary>The window of a play in clip time, and the callbacks of its frames.</summary>
 public sealed class PlayRunParam

@@ -1,6 +1,4 @@
-using Yearlight.Battle.Clips;
-
-namespace Yearlight.Battle;
+namespace Yearlight.Battle.Clips;
 
 /// <summary>A request to play a clip. The clip player that takes it owns it and gives it back to the pool.</summary>
 public class PlayParam : ISimplePoolObject

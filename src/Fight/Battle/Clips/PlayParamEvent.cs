@@ -1,4 +1,4 @@
-namespace Yearlight.Battle;
+namespace Yearlight.Battle.Clips;
 
 /// <summary>A callback of a played clip.</summary>
 public delegate void PlayParamEvent();

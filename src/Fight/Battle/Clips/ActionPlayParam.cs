@@ -1,4 +1,4 @@
-namespace Yearlight.Battle;
+namespace Yearlight.Battle.Clips;
 
 /// <summary>The play request inside a fighter's action request, which keeps it.</summary>
 public sealed class ActionPlayParam : PlayParam
