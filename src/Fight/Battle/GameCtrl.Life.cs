@@ -118,7 +118,8 @@ public sealed partial class GameCtrl
         _host?.LockTriedFighters();
     }
 
-    private void startGame()
+    /// <summary>Begins the match, also one that runs already.</summary>
+    public void startGame()
     {
         GameRoundFrame = 0;
         _gameModeCtrl!.start();

@@ -1,6 +1,8 @@
-using Yearlight.App.Kit.TopBar;
+using Yearlight.App.Kit.Dialogs;
 using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
+using Yearlight.Player.Account;
+using Yearlight.Player.Account.Requests;
 using Yearlight.Player.Activities.Idle;
 using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Activities.OnlineBuffs;
@@ -10,6 +12,7 @@ using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Analytics;
 using Yearlight.Player.Locks;
 using Yearlight.Player.Profile;
+using Yearlight.Player.Rewards;
 
 namespace Yearlight.Player;
 
@@ -18,7 +21,9 @@ public static class PlayerServices
 {
     public static void Install(GameHost host)
     {
-        host.Provide<IPlayerCard>(new PlayerCard()).Provide<IFighterLocks>(LockFighterService.I);
+        var account = new OLGameService(ServiceSettings.Current.Address);
+        host.Provide(account).Provide<ISaveRescue>(account);
+        host.Provide<IDialogPrice>(new TicketPrice()).Provide<IFighterLocks>(LockFighterService.I);
         host.Provide<IRewardVideos>(AdsService.I).Provide<IAnalytics>(AnalyticsService.I).Provide<IOnlineBuffs>(OLRewardService.Instance);
     }
 

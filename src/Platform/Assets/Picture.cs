@@ -1,9 +1,8 @@
-using System.Buffers.Binary;
 using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Platform.Assets;
 
-/// <summary>A PNG picture with premultiplied colour. The renderer takes its bytes when it is first drawn.</summary>
+/// <summary>A PNG picture with premultiplied colour, or a JPEG. The renderer takes its bytes when it is first drawn.</summary>
 public sealed class Picture(string name, Func<byte[]> read)
 {
     private (int Width, int Height)? _size;
@@ -23,12 +22,12 @@ public sealed class Picture(string name, Func<byte[]> read)
     /// <summary>What the drawing device made of the picture; the renderer's own business.</summary>
     public IDisposable? DeviceCopy { get; set; }
 
-    private (int Width, int Height) Size => _size ??= ReadSize(read());
+    private (int Width, int Height) Size => _size ??= SizeOf(read());
 
     public byte[] ReadBytes()
     {
         byte[] bytes = read();
-        _size ??= ReadSize(bytes);
+        _size ??= SizeOf(bytes);
         return bytes;
     }
 
@@ -39,8 +38,7 @@ public sealed class Picture(string name, Func<byte[]> read)
         DeviceCopy = null;
     }
 
-    private static (int, int) ReadSize(ReadOnlySpan<byte> png) =>
-        (BinaryPrimitives.ReadInt32BigEndian(png[16..]), BinaryPrimitives.ReadInt32BigEndian(png[20..]));
+    private static (int, int) SizeOf(byte[] file) => PictureHead.Read(file) ?? throw new InvalidDataException("This is neither a PNG nor a JPEG picture.");
 
     public override string ToString() => Name;
 }

@@ -3,6 +3,7 @@ using System.Text.Json;
 using Yearlight.Engine.Assets;
 using Yearlight.Platform;
 using Yearlight.Platform.Headless;
+using Yearlight.Player;
 using Yearlight.Player.Saves;
 
 namespace Yearlight.Engine;
@@ -18,6 +19,7 @@ public sealed class EngineFixture : IDisposable
         ResourceManager.Reset();
         ResUtils.SetPackFloder(Folder);
         GameAssets.Install();
+        PlayerServices.Install(Game.Host);
         Log.Written += Write;
     }
 

@@ -13,6 +13,7 @@ using Yearlight.Fixtures;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Objects;
 using Yearlight.Platform.Scenes;
+using Yearlight.Player;
 
 namespace Yearlight.Modes;
 
@@ -26,6 +27,7 @@ internal sealed class MatchFixture : IDisposable
         BaseGameCtrl mode, GameConst.GameMode gameMode = GameConst.GameMode.SINGLE_VS_2P, int roundTime = 60, int fighters = 1, Action? prepare = null)
     {
         Mode = mode;
+        PlayerServices.Install(_game.Host);
         GlobalModel.I.gameConfigModel = new GameConfigModel();
         GameRunModel run = GameRunModel.I;
         run.init();

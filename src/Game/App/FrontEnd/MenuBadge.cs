@@ -1,4 +1,4 @@
-using Yearlight.App.Kit.TopBar;
+using Yearlight.Ui.TopBar;
 
 namespace Yearlight.App.FrontEnd;
 

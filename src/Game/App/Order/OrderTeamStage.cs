@@ -1,11 +1,11 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Effects;
-using Yearlight.App.Kit.TopBar;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Platform.Loop;
+using Yearlight.Ui.TopBar;
 
 namespace Yearlight.App.Order;
 

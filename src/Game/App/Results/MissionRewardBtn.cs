@@ -1,6 +1,7 @@
 using Yearlight.App.Kit.Focus;
 using Yearlight.Data.Player;
 using Yearlight.Player.Ads;
+using Yearlight.Player.Ads.Analytics;
 using Yearlight.Player.Rewards;
 
 namespace Yearlight.App.Results;
@@ -41,7 +42,7 @@ public sealed class MissionRewardBtn(RewardType rewardType) : FocusBtnImg("", ""
     public override void CallSelect()
     {
         base.CallSelect();
-        if (!isRewarded) RewardedVideo.Play("ad_video_acrade_reward", OnPaid);
+        if (!isRewarded) RewardedVideo.Play(AnalyticsEvent.AD_VIDEO_ACRADE_REWARD, OnPaid);
     }
 
     /// <summary>A second video that was asked for meanwhile pays nothing.</summary>

@@ -1,7 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Effects;
 using Yearlight.App.Kit.Overlays;
-using Yearlight.App.Kit.TopBar;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Run;
@@ -9,6 +8,7 @@ using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
 using Yearlight.Platform.Loop;
 using Yearlight.Player.Locks;
+using Yearlight.Ui.TopBar;
 
 namespace Yearlight.App.Selection;
 

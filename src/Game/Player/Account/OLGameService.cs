@@ -4,6 +4,7 @@ using Yearlight.Engine.Events;
 using Yearlight.Platform.Loop;
 using Yearlight.Platform.Storage;
 using Yearlight.Player.Account.Requests;
+using Yearlight.Player.Ads.Analytics;
 using Yearlight.Player.Saves;
 
 namespace Yearlight.Player.Account;
@@ -29,16 +30,7 @@ public sealed class OLGameService : ISaveRescue, IDisposable
     }
 
     /// <summary>The running game's account.</summary>
-    public static OLGameService I
-    {
-        get
-        {
-            if (GameHost.I.Find<OLGameService>() is { } running) return running;
-            var first = new OLGameService(ServiceSettings.Current.Address);
-            GameHost.I.Provide(first).Provide<ISaveRescue>(first);
-            return first;
-        }
-    }
+    public static OLGameService I => GameHost.I.Get<OLGameService>();
 
     public OLRequest Requests { get; }
 
@@ -115,7 +107,7 @@ public sealed class OLGameService : ISaveRescue, IDisposable
             tip = "请输入玩家昵称",
             defaultValue = GetNickName(),
             needTicket = true,
-            adsEventId = "ad_player_rename",
+            adsEventId = AnalyticsEvent.AD_PLAYER_RENAME,
             handler = (succ, name) =>
             {
                 if (succ) Rename(name ?? "").Report("Changing the name");

@@ -4,6 +4,7 @@ using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Player.Ads;
+using Yearlight.Player.Ads.Analytics;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Rewards;
 using static Yearlight.Engine.FighterSelectConst;
@@ -75,7 +76,7 @@ public sealed class LockFighterService : IFighterLocks
     }
 
     public void WatchVideoUnlockFighter(string fighterId, FighterType type, Action<FighterSelectResult> callback) =>
-        RewardedVideo.Play(IsSelectingOnline ? "ad_video_try_fighter_ol" : "ad_video_try_fighter",
+        RewardedVideo.Play(IsSelectingOnline ? AnalyticsEvent.AD_VIDEO_TRY_FIGHTER_OL : AnalyticsEvent.AD_VIDEO_TRY_FIGHTER,
             () => Open(fighterId, type, callback),
             () => callback(new FighterSelectResult(select: false, unlock: false)));
 

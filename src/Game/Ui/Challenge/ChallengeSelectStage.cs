@@ -1,7 +1,7 @@
 using Yearlight.App.Kit;
-using Yearlight.App.Kit.TopBar;
 using Yearlight.Modes.Challenge;
 using Yearlight.Platform.Scenes;
+using Yearlight.Ui.TopBar;
 
 namespace Yearlight.Ui.Challenge;
 

@@ -1,6 +1,5 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.App.Kit.TopBar;
 using Yearlight.Input.Menus;
 using Yearlight.Online;
 using Yearlight.Online.Discovery;
@@ -11,6 +10,7 @@ using Yearlight.Online.Sessions;
 using Yearlight.Platform.Loop;
 using Yearlight.Player.Account;
 using Yearlight.Player.Account.Requests;
+using Yearlight.Ui.TopBar;
 
 namespace Yearlight.Ui.Online;
 

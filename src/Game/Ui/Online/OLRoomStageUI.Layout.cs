@@ -1,8 +1,8 @@
 using Yearlight.App.Kit;
-using Yearlight.App.Kit.TopBar;
 using Yearlight.Engine.Run;
 using Yearlight.Online;
 using Yearlight.Online.Rooms;
+using Yearlight.Ui.TopBar;
 
 namespace Yearlight.Ui.Online;
 

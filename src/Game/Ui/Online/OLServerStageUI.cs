@@ -1,12 +1,12 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.App.Kit.TopBar;
 using Yearlight.Engine.Events;
 using Yearlight.Online;
 using Yearlight.Platform.Loop;
 using Yearlight.Player.Account;
 using Yearlight.Player.Account.Requests;
 using Yearlight.Ui.Activities;
+using Yearlight.Ui.TopBar;
 
 namespace Yearlight.Ui.Online;
 

@@ -7,28 +7,18 @@ internal static class FileDownload
 {
     private const string Unfinished = ".download";
 
-    private static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan };
-
     /// <summary>Why the file did not come; nothing when it did.</summary>
     public static async Task<string?> Fetch(string url, string path, TimeSpan limit, CancellationToken stop)
     {
         if (!WebUtil.IsPage(url)) return "没有有效的资产URL";
         string unfinished = path + Unfinished;
-        using var timeout = CancellationTokenSource.CreateLinkedTokenSource(stop);
-        timeout.CancelAfter(limit);
         try
         {
-            using HttpResponseMessage answer = await Client.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, timeout.Token);
-            answer.EnsureSuccessStatusCode();
-            await using (FileStream file = File.Create(unfinished)) await answer.Content.CopyToAsync(file, timeout.Token);
-            File.Move(unfinished, path, overwrite: true);
-            return null;
+            HttpReply reply = await HttpTransport.Fetch(url, unfinished, limit, stop);
+            if (reply.Error == null) File.Move(unfinished, path, overwrite: true);
+            return reply.Error;
         }
-        catch (OperationCanceledException) when (!stop.IsCancellationRequested)
-        {
-            return "下载超时";
-        }
-        catch (Exception failure) when (failure is HttpRequestException or IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             return failure.Message;
         }

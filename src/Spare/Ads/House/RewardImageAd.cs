@@ -5,8 +5,6 @@ namespace Yearlight.Spare.Ads.House;
 /// <summary>Shows pictures from files, one after the other, round and round.</summary>
 public sealed class RewardImageAd : UiNode
 {
-    private static readonly byte[] PngMark = [0x89, (byte)'P', (byte)'N', (byte)'G'];
-
     private readonly Image imageDisplay;
     private List<string> imageFiles = [];
     private int currentIndex = -1;
@@ -65,7 +63,7 @@ public sealed class RewardImageAd : UiNode
         try
         {
             byte[] bytes = File.ReadAllBytes(path);
-            return bytes.AsSpan().StartsWith(PngMark) ? new Picture(path, () => bytes) : null;
+            return PictureHead.Read(bytes) == null ? null : new Picture(path, () => bytes);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -1,6 +1,4 @@
 using Yearlight.Engine.Events;
-using Yearlight.Player;
-using Yearlight.Player.Ads;
 
 namespace Yearlight.App.Kit.Dialogs;
 
@@ -28,7 +26,7 @@ public sealed class AdContinueBtn : UiNode
     /// <summary>The dialog's yes has a price.</summary>
     public bool isActive { get; private set; }
 
-    private static int Tickets => PlayerCtrl.I.playerModel.tryTicket;
+    private static IDialogPrice? Price => GameHost.I.Find<IDialogPrice>();
 
     public void SetIsActive(bool active)
     {
@@ -39,23 +37,8 @@ public sealed class AdContinueBtn : UiNode
     /// <summary>Takes the price. Without it the player is told, and the answer is no.</summary>
     public void doContinuce(Action<bool> callback)
     {
-        if (!isActive)
-        {
-            callback(true);
-        }
-        else if (Tickets > 0)
-        {
-            PlayerCtrl.I.playerModel.tryTicket--;
-            callback(true);
-        }
-        else
-        {
-            RewardedVideo.PlayOnce(adsEventId, () => callback(true), () =>
-            {
-                callback(false);
-                DialogManager.I?.Alert("加载广告失败，请稍候重试");
-            });
-        }
+        if (isActive && Price is { } price) price.Take(adsEventId, callback);
+        else callback(!isActive);
     }
 
     protected override void Started()
@@ -73,7 +56,7 @@ public sealed class AdContinueBtn : UiNode
 
     private void updateUI()
     {
-        int tickets = Tickets;
+        int tickets = Price?.Tickets ?? 0;
         (ico_ticket.ActiveSelf, ico_ads.ActiveSelf) = (isActive && tickets > 0, isActive && tickets <= 0);
         txt_ticket.Content = $"（现有 {tickets} 张）";
     }

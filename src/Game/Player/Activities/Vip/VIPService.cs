@@ -1,4 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Pages;
 using Yearlight.Data.Player;
 using Yearlight.Player.Rewards;
 
@@ -7,14 +8,6 @@ namespace Yearlight.Player.Activities.Vip;
 /// <summary>Whoever watches videos rises in level, and each level pays something every day.</summary>
 public sealed class VIPService
 {
-    private static readonly Dictionary<RewardType, string> RewardNames = new()
-    {
-        [RewardType.Exp] = "经验",
-        [RewardType.Ghost] = "战魂",
-        [RewardType.TryTicket] = "试玩券",
-        [RewardType.OlEnergy] = "联机体力",
-    };
-
     private readonly JsonState<VIPSaveData> _store = new("VIPData", nameof(VIPService));
     private VIPLevelLibraryConfig levelLibraryConfig = new();
     private VIPSaveData saveData = new();
@@ -98,7 +91,7 @@ public sealed class VIPService
     private void TellLevelUp()
     {
         List<MissionRewardItem> rewards = GetCurrentLevelData()?.dailyRewards ?? [];
-        string lines = string.Join('\n', rewards.Select(static reward => $"{RewardNames.GetValueOrDefault(reward.rewardType, $"{reward.rewardType}")} x{reward.amount}"));
+        string lines = string.Join('\n', rewards.Select(static reward => $"{reward.rewardType.Name()} x{reward.amount}"));
         DialogManager.I?.Alert($"恭喜升级至广告VIP{CurrentLevel}级", lines.Length > 0 ? "解锁每日专属奖励：\n" + lines : "", null);
     }
 }

@@ -1,3 +1,4 @@
+using Yearlight.App.Kit.Pages;
 using Yearlight.Data.Player;
 
 

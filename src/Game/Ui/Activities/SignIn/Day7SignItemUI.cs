@@ -1,4 +1,5 @@
 using Yearlight.App.Kit.Focus;
+using Yearlight.App.Kit.Pages;
 using Yearlight.Data.Player;
 using Yearlight.Platform.Tweening;
 using Yearlight.Player.Activities.SignIn;

@@ -1,12 +1,14 @@
+using Yearlight.App.Kit;
 using Yearlight.Engine.Models;
+using Yearlight.Player;
+using Yearlight.Player.Account;
+using Yearlight.Player.Profile;
 
-namespace Yearlight.App.Kit.TopBar;
+namespace Yearlight.Ui.TopBar;
 
 /// <summary>The player's badge: face, name, level and experience.</summary>
 public sealed class TopPlayer : UiNode
 {
-    private static readonly IPlayerCard Nobody = new NewPlayer();
-
     private readonly Text _nameTxt, _lvTxt;
     private readonly Image _lvBar;
     private readonly FaceFrame _face;
@@ -29,16 +31,18 @@ public sealed class TopPlayer : UiNode
         set => _face.State = value ? "focus" : "idle";
     }
 
-    private static IPlayerCard Player => GameHost.I.Find<IPlayerCard>() ?? Nobody;
-
-    protected override void Started() => _face.Face = GlobalModel.I.fighterModel.IsExistFighter(Player.getMostUseFighter())
-        ? GlobalModel.I.fighterModel.GetFighterParam(Player.getMostUseFighter()).face : null;
+    protected override void Started()
+    {
+        string fighter = PlayerCtrl.I.playerModel.getMostUseFighter().fighterId;
+        if (GlobalModel.I.fighterModel.IsExistFighter(fighter)) _face.Face = GlobalModel.I.fighterModel.GetFighterParam(fighter).face;
+    }
 
     protected override void DisplayFrame()
     {
-        IPlayerCard player = Player;
+        PlayerModel player = PlayerCtrl.I.playerModel;
+        string name = OLGameService.I.GetNickName();
         _lvBar.Part = player.expPercent;
         if (_level != player.level) _lvTxt.Content = "L" + (_level = player.level);
-        if (_nickName != player.NickName) _nameTxt.Content = _nickName = player.NickName;
+        if (_nickName != name) _nameTxt.Content = _nickName = name;
     }
 }

@@ -1,4 +1,4 @@
-namespace Yearlight.App.Kit.TopBar;
+namespace Yearlight.Ui.TopBar;
 
 /// <summary>The kind of screen on which a top bar lies.</summary>
 public enum GameTopState

@@ -1,7 +1,8 @@
+using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine.Run;
 
-namespace Yearlight.App.Kit.TopBar;
+namespace Yearlight.Ui.TopBar;
 
 /// <summary>The strip at the upper edge: the way back, the screen's name, the player.</summary>
 public sealed class GameTopUI : UiNode
