@@ -9,6 +9,7 @@ using Yearlight.Modes.Challenge;
 using Yearlight.Platform.Scenes;
 using Yearlight.Player;
 using Yearlight.Player.Account;
+using Yearlight.Player.Ads;
 using Yearlight.Player.Saves;
 using Yearlight.Ui.Debugging;
 
@@ -40,9 +41,9 @@ public sealed class LoadingState : Scene
         try
         {
             await Try(LoadSaves);
-            await LoadData();
-            await Try(StartServices);
-            await LoadFrontEnd();
+            await LoadingAd.AtStart.Accompany(LoadGame);
+            _screen.Progress = 1;
+            ResourceManager.showLoadedScene();
             _passedOver.ForEach(static line => GlobalUI.I?.Error.ShowError(line));
         }
         finally
@@ -81,6 +82,13 @@ public sealed class LoadingState : Scene
         _screen.Progress = 0.03f;
     }
 
+    private async Task LoadGame()
+    {
+        await LoadData();
+        await Try(StartServices);
+        await ResourceManager.LoadScene(FrontEndScene.Name, showSceneAfterLoad: false, progress => _screen.Progress = 0.8f + 0.18f * progress);
+    }
+
     private async Task LoadData()
     {
         _screen.Progress = 0.1f;
@@ -106,12 +114,5 @@ public sealed class LoadingState : Scene
         ChallengeService.I.Init(GlobalModel.I.ChallengeConfigDatabase);
         PlayerServices.BeginDay();
         return Task.CompletedTask;
-    }
-
-    private async Task LoadFrontEnd()
-    {
-        await ResourceManager.LoadScene(FrontEndScene.Name, showSceneAfterLoad: false, progress => _screen.Progress = 0.8f + 0.18f * progress);
-        _screen.Progress = 1;
-        ResourceManager.showLoadedScene();
     }
 }
