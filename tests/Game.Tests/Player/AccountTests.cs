@@ -72,10 +72,14 @@ public sealed class AccountTests : AccountTest
     public void A_hotspots_login_page_does_not_keep_the_game_from_starting()
     {
         Do(Account.login(Ann));
-        _service.Pages["/user/selfInfo"] = _service.Pages["/login"] = ("text/html; charset=gbk", "<html>");
+        _service.Pages["/user/selfInfo"] = ("text/html; charset=gbk", "<html>");
         StartAgain();
         Assert.False(Do(Account.Init()));
         Assert.False(Account.IsLoggedIn);
+
+        _service.Pages.Clear();
+        StartAgain();
+        Assert.True(Do(Account.Init()));
     }
 
     [Fact]

@@ -157,11 +157,13 @@ public sealed class OLGameService : ISaveRescue, IDisposable
         }
         Log.Warning("initSelfInfo 失败: " + answer.message);
         Requests.Token = null;
-        // No answer at all says nothing about the account: it stays as it is for the next start.
-        if (answer.code != 0) return await tryAutoLogin(LoginCache);
-        DialogManager.I?.Alert("连不上游戏服务器，先用本机的存档游玩。\n账号里的进度还在，下次登录就会回来。");
+        if (!answer.IsFromElsewhere) return await tryAutoLogin(LoginCache);
+        TellUnreachable();
         return false;
     }
+
+    /// <summary>The login stays remembered for the next start.</summary>
+    private static void TellUnreachable() => DialogManager.I?.Alert("连不上游戏服务器，先用本机的存档游玩。\n账号里的进度还在，下次登录就会回来。");
 
     private async Task LogoutAndThen(Action next)
     {
@@ -172,10 +174,16 @@ public sealed class OLGameService : ISaveRescue, IDisposable
     private async Task<bool> tryAutoLogin(LoginCacheDto cache)
     {
         if (!cache.autoLogin || string.IsNullOrEmpty(cache.account) || string.IsNullOrEmpty(cache.password)) return false;
-        (bool success, string? message) = await login(new LoginDto(cache.account, cache.password));
-        if (success) return true;
-        Log.Warning("tryAutoLogin 失败: " + message);
-        clientLogout();
+        var form = new LoginDto(cache.account, cache.password);
+        RequestAnswer<LoginRespDto> answer = await Requests.login(form.username, form.password);
+        if (answer.success)
+        {
+            await Complete(answer, form, answer.result?.saveData);
+            return true;
+        }
+        Log.Warning("tryAutoLogin 失败: " + answer.message);
+        if (answer.IsFromElsewhere) TellUnreachable();
+        else clientLogout();
         return false;
     }
 

@@ -9,6 +9,9 @@ public readonly record struct RequestAnswer<T>(bool success, T? result, int code
 {
     public bool IsLoginExpired => code == (int)HttpStatusCode.Unauthorized;
 
+    /// <summary>No word about the account: no network, the page of a hotspot, a service that is out of order.</summary>
+    public bool IsFromElsewhere => !success && code is 0 or -1 or (>= 500 and <= 599);
+
     public static RequestAnswer<T> Of(T? result) => new(true, result, 0, null);
 
     /// <summary>What came was no answer of the game service, as the page of a hotspot that wants a login.</summary>
