@@ -39,6 +39,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     private long _frame;
     private long _now;
     private bool _wasIdle = true;
+    private bool _hasLetGo;
     private volatile bool _isClosed;
 
     /// <summary>Nothing is being read or on its way.</summary>
@@ -58,6 +59,14 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
 
     public Task Load(Picture picture) => picture.DeviceCopy is Texture2D ? Task.CompletedTask : Ask(picture, isUrgent: false).Done;
 
+    /// <summary>These belong to a screen that was left: where they are not drawn all the same, they make room before all others, and at once.</summary>
+    public void LetGo(IEnumerable<Picture> pictures)
+    {
+        foreach (Picture picture in pictures)
+            if (picture.DeviceCopy is DevicePicture copy) copy.LastUse = _now - UnseenMilliseconds - 1;
+        _hasLetGo = true;
+    }
+
     /// <summary>Takes rows to the device for a few milliseconds.</summary>
     public void Update()
     {
@@ -67,15 +76,22 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         while (Stopwatch.GetElapsedTime(start) < TimeInFrame && Next() is { } arrival)
             if (arrival.MoveOn(device)) _arriving = null;
         if (_frame % 60 != 0) return;
-        MakeRoom();
+        MakeRoom(0);
         CollectLeftovers();
     }
 
-    /// <summary>Reading pictures leaves large arrays behind; they go once the last one has arrived.</summary>
+    /// <summary>
+    /// Reading pictures leaves large arrays behind; they go once the last one has arrived. After a change of screens their memory goes
+    /// back to the system too, which nothing else would do in a whole fight: that holds the game up for a frame or two.
+    /// </summary>
     private void CollectLeftovers()
     {
         bool isIdle = IsIdle;
-        if (isIdle && !_wasIdle) GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+        if (isIdle && (_hasLetGo || !_wasIdle))
+        {
+            GC.Collect(2, _hasLetGo ? GCCollectionMode.Aggressive : GCCollectionMode.Forced, blocking: _hasLetGo, compacting: _hasLetGo);
+            _hasLetGo = false;
+        }
         _wasIdle = isIdle;
     }
 
@@ -137,14 +153,15 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
 
     private Arrival? Next()
     {
-        if (_arriving == null) _arrivals.TryDequeue(out _arriving);
+        if (_arriving == null && _arrivals.TryDequeue(out _arriving)) MakeRoom(_arriving.Bytes);
         return _arriving;
     }
 
-    private void MakeRoom()
+    /// <param name="coming">Bytes of a picture that is about to travel.</param>
+    private void MakeRoom(long coming)
     {
         _held.RemoveAll(held => held.Copy.IsDisposed);
-        long bytes = Bytes;
+        long bytes = Bytes + coming;
         if (bytes <= Budget) return;
         foreach ((Picture picture, DevicePicture copy) in _held.Where(held => MayGo(held.Copy)).OrderBy(held => held.Copy.LastUse).ToArray())
         {
@@ -161,6 +178,8 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     {
         private Texture2D? _texture;
         private int _row;
+
+        public long Bytes => image.Width * image.Height * (image.Halved == null ? 4L : 2L);
 
         /// <summary>Sends some rows; true when it is over.</summary>
         public bool MoveOn(GraphicsDevice device)

@@ -21,10 +21,12 @@ internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
         Bundle screens = Bundle.Open(Path.Combine(folder, "screens" + Bundle.Extension));
         Theme.Current = Theme.Load(screens);
         game.Overlays.Add(this);
-        LoadAhead(game.Drawer.Textures, screens);
+        Picture[] pieces = [.. screens.Entries.Select(entry => screens.Get<Picture>(entry.Name)).OfType<Picture>()];
+        LoadAhead(game.Drawer.Textures, pieces);
         game.Host.Scenes.Changed += scene =>
         {
-            if (!GlobalUI.IsFight(scene)) LoadAhead(game.Drawer.Textures, screens);
+            if (GlobalUI.IsFight(scene)) game.Drawer.Textures.LetGo(pieces);
+            else LoadAhead(game.Drawer.Textures, pieces);
         };
     }
 
@@ -42,10 +44,9 @@ internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
     }
 
     /// <summary>While a menu is looked at, the pictures of all others arrive. A fight has let them go.</summary>
-    private static void LoadAhead(TextureStore textures, Bundle screens)
+    private static void LoadAhead(TextureStore textures, Picture[] pieces)
     {
-        foreach (AssetEntry entry in screens.Entries)
-            if (screens.Get<Picture>(entry.Name) is { } picture) textures.Load(picture);
+        foreach (Picture piece in pieces) _ = textures.Load(piece);
     }
 
     private static Matrix ToPixels(UiHost ui)
