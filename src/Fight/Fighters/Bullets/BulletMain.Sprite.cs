@@ -10,7 +10,7 @@ using Yearlight.Fighters.Snapshots;
 namespace Yearlight.Fighters.Bullets;
 
 /// <summary>The bullet as the fight lists, shows and stores it.</summary>
-public sealed partial class BulletMain
+public partial class BulletMain
 {
     private ParticleSysRender? _particleSysRender;
     private List<Animator> _animatorList = [];

@@ -16,7 +16,7 @@ namespace Yearlight.Fighters.Bullets;
 /// A projectile: one attack area, a motion, a strength that it measures with other attacks, a number of hits
 /// and a time after which it vanishes.
 /// </summary>
-public sealed partial class BulletMain : VUVObject, IGameSprite, IFrameSyncObject
+public partial class BulletMain : VUVObject, IGameSprite, IFrameSyncObject
 {
     private static readonly Fix64 FrailTarget = Fix64.Twenty;
 

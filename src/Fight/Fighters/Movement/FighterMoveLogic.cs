@@ -59,6 +59,9 @@ public sealed class FighterMoveLogic
 
     public Fix64Vector2 GetForce() => _forceVector;
 
+    /// <summary>How far the body goes in this frame, for the eye.</summary>
+    public Vector2 getVelocity() => _fighter?.tr.Force.ToVector2() ?? Vector2.Zero;
+
     public void Move(Fix64Vector2 move, Fix64Vector2 damping)
     {
         _moveVector = move;
