@@ -54,7 +54,7 @@ internal sealed class WorldPainter(BrushDrawer drawer)
             _shot.Paint(_brush, camera, from, to);
             drawer.Device.Viewport = ViewportOf(camera, size);
             if (from == 0 && camera.Background is { } colour) Fill(colour);
-            drawer.Draw(_brush, ToPixels(camera));
+            drawer.Draw(_brush, ToPixels(camera, drawer.Device.Viewport));
         }
         drawer.Device.Viewport = new Viewport(0, 0, size.Width, size.Height);
     }
@@ -76,9 +76,9 @@ internal sealed class WorldPainter(BrushDrawer drawer)
         drawer.Draw(_ground, Matrix.Identity);
     }
 
-    private Matrix ToPixels(Camera camera)
+    /// <summary>From the world into a view, y down.</summary>
+    internal static Matrix ToPixels(Camera camera, in Viewport view)
     {
-        Viewport view = drawer.Device.Viewport;
         System.Numerics.Vector3 middle = camera.Transform.Position;
         float scale = view.Height / (2 * camera.OrthographicSize);
         Matrix matrix = Matrix.CreateTranslation(-middle.X - camera.Shake.X, -middle.Y - camera.Shake.Y, 0);

@@ -1,7 +1,9 @@
 using System.Numerics;
+using Yearlight.Engine.Assets;
 using Yearlight.Platform;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing;
+using Yearlight.Platform.Drawing.Figures;
 using Yearlight.Platform.Drawing.Painting;
 using Yearlight.Platform.Drawing.Screen;
 using Yearlight.Platform.Objects;
@@ -58,6 +60,46 @@ public sealed class DeviceTests : IClassFixture<DeviceWindow>, IDisposable
         Assert.Equal([Red], colours);
         Assert.Contains("\"torn\"", Assert.Single(_errors));
     }
+
+    [ScreenFact]
+    public void A_photo_shows_an_object_whole_and_nothing_around_it()
+    {
+        SceneObject body = Square(0, 0, new Colour(1, 0, 0)), arm = Square(0, 1, new Colour(0, 0, 1));
+        body.AddChild(arm);
+        arm.Layer = 5;
+        Pixels photo = Photo([Camera(), Square(0, 0, new Colour(0, 1, 0)), body], body);
+        Assert.Equal([Red, Blue, 0u], new[] { At(photo, 50, 250), At(photo, 450, 250), At(photo, 250, 10) });
+        Assert.Equal((0, 5), (body.Layer, arm.Layer));
+    }
+
+    [ScreenFact]
+    public void A_fighter_has_second_colours_all_over()
+    {
+        FigureSheet sheet = FigureSheet.Load(Bundle.Open(ResUtils.getABUrl("raskel")));
+        FigureRenderer figure = new() { Sheet = sheet };
+        SceneObject fighter = new("raskel", figure);
+        Pixels first = Photo([Camera(), fighter], fighter);
+        figure = new() { Sheet = sheet, UsesSecondColours = true };
+        Pixels second = Photo([Camera(), fighter = new("raskel", figure)], fighter);
+        int drawn = 0, changed = 0;
+        for (int i = 0; i < first.Data.Length; i += 4)
+        {
+            Assert.InRange(second.Data[i + 3] - first.Data[i + 3], -16, 16);                  // the same outline
+            if (first.Data[i + 3] < 250) continue;
+            drawn++;
+            if (!first.Data.AsSpan(i, 3).SequenceEqual(second.Data.AsSpan(i, 3))) changed++;
+        }
+        Assert.InRange(drawn, 10000, 200000);
+        Assert.InRange(changed / (double)drawn, 0.3, 1);
+    }
+
+    private Pixels Photo(SceneObject[] scene, SceneObject of)
+    {
+        Picture photo = _window.Show(scene, (drawer, _) => drawer.Textures.IsIdle ? new PhotoTool(drawer, of.World!).TakePhotoTexture2D(of) : null);
+        return PngReader.TryRead(photo.ReadBytes())!.Value;
+    }
+
+    private static uint At(in Pixels photo, int x, int y) => BitConverter.ToUInt32(photo.Data, (y * photo.Width + x) * 4);
 
     private uint[] StageAndFighter(PostVolume volume)
     {
