@@ -1,3 +1,4 @@
+using System.Globalization;
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
@@ -21,19 +22,42 @@ using static Yearlight.Input.Computer.fighterAIConst;
 
 namespace Yearlight.Benchmarks;
 
-/// <summary>How hard each challenge is: the computer plays them all in the player's place. Run it after changing their waves.</summary>
+/// <summary>
+/// How hard each challenge is: the computer plays them all in the player's place. Run it after changing their waves, or how
+/// strong fighters are: "challenges 40", "challenges 40 VERY_HARD", "challenges 10 MEDIUM keeper". With "fit" in front it looks for the
+/// playerBirthHp with which each is won as often as its place in the list wants: from nine times in ten down to one time in seven.
+/// </summary>
 internal static class ChallengeBenchmarks
 {
-    private const int Runs = 6;
     private const double LongestRun = 400;
 
-    private static readonly AILevel[] Players = [AILevel.MEDIUM, AILevel.VERY_HARD];
-
-    public static void Run()
+    public static void Run(string[] words)
     {
+        bool fits = words is ["fit", ..];
+        if (fits) words = words[1..];
+        int runs = words.Length > 0 ? int.Parse(words[0], CultureInfo.InvariantCulture) : 40;
+        AILevel level = words.Length > 1 ? Enum.Parse<AILevel>(words[1]) : AILevel.MEDIUM;
         LoadData();
-        foreach (ChallengeStageConfig stage in GlobalModel.I.ChallengeConfigDatabase.stageConfigs)
-            foreach (AILevel level in Players) Report(stage, level);
+        List<ChallengeStageConfig> stages = GlobalModel.I.ChallengeConfigDatabase.stageConfigs;
+        for (int i = 0; i < stages.Count; i++)
+        {
+            if (words.Length >= 3 && words[2] != stages[i].stageId) continue;
+            if (fits) Fit(stages[i], level, runs, wanted: float.Lerp(0.9f, 0.15f, i / (stages.Count - 1f)));
+            Report(stages[i], level, runs);
+        }
+    }
+
+    private static void Fit(ChallengeStageConfig stage, AILevel level, int runs, float wanted)
+    {
+        for ((int low, int high) = (4, 90); high - low > 1;)
+        {
+            int middle = (low + high) / 2;
+            stage.playerBirthHp = middle * 100;
+            if (Enumerable.Range(0, runs).Count(seed => Play(stage, level, seed).IsWon) < wanted * runs) low = middle;
+            else high = middle;
+            stage.playerBirthHp = high * 100;
+        }
+        Console.Write($"playerBirthHp {stage.playerBirthHp}  ");
     }
 
     private static void LoadData()
@@ -52,18 +76,19 @@ internal static class ChallengeBenchmarks
         EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");
     }
 
-    private static void Report(ChallengeStageConfig stage, AILevel level)
+    private static void Report(ChallengeStageConfig stage, AILevel level, int runs)
     {
-        (int won, double seconds, double life, double waves) = (0, 0, 0, 0);
-        for (int seed = 0; seed < Runs; seed++)
+        (int won, double seconds, double life, double waves, int most) = (0, 0, 0, 0, 0);
+        for (int seed = 0; seed < runs; seed++)
         {
-            (bool isWon, double time, double left, int wave) = Play(stage, level, seed);
-            (won, seconds, life, waves) = (won + (isWon ? 1 : 0), seconds + time, life + left, waves + wave);
+            (bool isWon, double time, double left, int wave, int crowd) = Play(stage, level, seed);
+            (won, seconds, life, waves, most) = (won + (isWon ? 1 : 0), seconds + time, life + left, waves + wave, Math.Max(most, crowd));
         }
-        Console.WriteLine($"{stage.stageId,-16} {level,-10} won {won}/{Runs}  {seconds / Runs,4:0} s  life left {life / Runs,4:0%}  wave {waves / Runs:0.0}/{stage.waves.Count}");
+        Console.WriteLine($"{stage.stageId,-16} {level,-10} won {(double)won / runs,4:0%}  {seconds / runs,4:0} s  life left {life / runs,4:0%}  "
+            + $"wave {waves / runs:0.0}/{stage.waves.Count}  at most {most} enemies");
     }
 
-    private static (bool IsWon, double Seconds, double Life, int Wave) Play(ChallengeStageConfig stage, AILevel level, int seed)
+    private static (bool IsWon, double Seconds, double Life, int Wave, int Crowd) Play(ChallengeStageConfig stage, AILevel level, int seed)
     {
         FighterAICtrl.Chance = Core.Collections.ListUtils.Random = new Random(seed);
         using HeadlessGame game = new();
@@ -84,12 +109,17 @@ internal static class ChallengeBenchmarks
         // The word at the beginning is over, then the fight runs until somebody has won.
         game.RunUntil(mode.PauseAble, 10);
         double start = game.Host.Clock.Time;
-        game.RunUntil(() => !mode.PauseAble(), LongestRun);
+        int crowd = 0;
+        game.RunUntil(() =>
+        {
+            crowd = Math.Max(crowd, mode.RunData!.stageData.AliveEnemyCount());
+            return !mode.PauseAble();
+        }, LongestRun);
         double seconds = game.Host.Clock.Time - start, life = (double)player.runData.hpPercent;
         game.RunFrames(300);
         bool isWon = player.state.actionState == FighterActionState.WIN;
         int wave = mode.GetStageCtrl()!.GetCurrentWaveIndex();
         game.Host.World.Clear();
-        return (isWon, seconds, life, wave);
+        return (isWon, seconds, life, wave, crowd);
     }
 }

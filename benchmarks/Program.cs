@@ -22,7 +22,7 @@ Dictionary<string, Action<string[]>> commands = new()
     ["camera"] = _ => CameraBenchmarks.Run(),
     ["opponents"] = OpponentBenchmarks.Run,
     ["ties"] = TieBenchmarks.Run,
-    ["challenges"] = _ => ChallengeBenchmarks.Run(),
+    ["challenges"] = ChallengeBenchmarks.Run,
 };
 
 if (args.Length > 0 && commands.TryGetValue(args[0], out Action<string[]>? run)) run(args[1..]);

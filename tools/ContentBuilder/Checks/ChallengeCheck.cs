@@ -30,6 +30,8 @@ public sealed class ChallengeCheck(KnownNames known)
         if (isTimed && !((int?)stage["timeLimit"] > 0)) yield return "it is played against the clock and needs a timeLimit";
         JsonArray waves = stage["waves"] as JsonArray ?? [];
         if (waves.Count == 0 || Items(waves[^1]!, "enemies").Length == 0) yield return "nobody comes with the last wave, so it cannot be won";
+        int sent = waves.SkipLast(1).SelectMany(wave => Items(wave!, "enemies")).Sum(static enemy => (int?)enemy["spawnAmount"] ?? 1);
+        if ((int?)stage["targetKillCount"] > sent) yield return $"{sent} enemies come before the last wave, so it may be over before {stage["targetKillCount"]} are beaten";
         foreach (string fault in waves.SelectMany(wave => Wave(wave!))) yield return fault;
     }
 

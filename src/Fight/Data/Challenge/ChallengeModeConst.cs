@@ -8,6 +8,9 @@ public static class ChallengeModeConst
     /// <summary>How often the player may get up again in a run.</summary>
     public const int REVIVE_COUNT = 1;
 
+    /// <summary>For challenges kept apart from the player's save.</summary>
+    public const string SAVE_KEY_CHALLENGE_DATA = "ChallengeData";
+
     public const int TREASURE_BUFF_OPTIONS = 3, REVIVE_BUFF_OPTIONS = 3;
 
     /// <summary>Seconds of a wave that does not say how long it lasts.</summary>

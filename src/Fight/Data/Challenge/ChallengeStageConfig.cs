@@ -21,6 +21,9 @@ public sealed class ChallengeStageConfig
     /// <summary>For <see cref="ChallengeStageType.TimeLimitKill"/>; 0 wants as many as the waves themselves send.</summary>
     public int targetKillCount { get; set; }
 
+    /// <summary>The next wave waits while so many enemies stand; 0 never lets it wait.</summary>
+    public int maxAliveEnemyCount { get; set; }
+
     public float treasureChestProbability { get; set; } = 0.3f;
     public string? mapId { get; set; }
 

@@ -34,6 +34,9 @@ public sealed class FighterAICtrl : Component
         }
     }
 
+    /// <summary>Several against one take turns: 0 fights, the others wait, each a place further back.</summary>
+    public int WaitingPlace { get; set; }
+
     /// <summary>What the fighter is doing; changes with each action that begins.</summary>
     internal long DoingSerial => fighter.Actions.getDoingAction()?.Serial ?? 0;
 

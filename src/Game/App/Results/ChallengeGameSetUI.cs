@@ -84,18 +84,21 @@ public sealed class ChallengeGameSetUI : ResultScreen
     private void AddRows()
     {
         if (ChallengeService.I.GetcurrentRunData()?.stageData is not { } stage || Mode?.GetStageCtrl() is not { } run) return;
-        Panel.Add(new Text(stage.config.stageName, "title", "white").Rimmed()).At(40, 50);
+        ChallengePlayerData player = ChallengeService.I.GetcurrentRunData()!.playerData;
+        Panel.Add(new Text(stage.config.stageName, "title", "white").Rimmed()).At(40, 42);
+        Panel.Add(new Text($"今日剩余 X{ChallengeService.I.GetDailyRemainingCount(stage.stageId)}", "label", "lamp", 1)).At(644, 42);
         Row(0, "波次", $"{run.GetCurrentWaveIndex()}/{run.GetTotalWaveCount()}");
         Row(1, "击败", $"{stage.DefeatedCount()}");
-        Row(2, "今日剩余", $"X{ChallengeService.I.GetDailyRemainingCount(stage.stageId)}");
+        Row(2, "最高连击", $"{player.maxCombo}");
+        Row(3, "造成伤害", $"{player.totalDamageDealt}");
     }
 
     private void Row(int line, string name, string value)
     {
-        float x = 26 - line * 5, y = 96 + line * 62;
-        Panel.Add(new Image("row-idle").At(x, y, 630, 52));
-        Panel.Add(new Text(name, "menu")).At(x + 34, y + 26);
-        Panel.Add(new Text(value, "menu", "flame", 1)).At(x + 592, y + 26);
+        float x = 26 - line * 4, y = 78 + line * 58;
+        Panel.Add(new Image("row-idle").At(x, y, 630, 50));
+        Panel.Add(new Text(name, "menu")).At(x + 34, y + 25);
+        Panel.Add(new Text(value, "menu", "flame", 1)).At(x + 592, y + 25);
     }
 
     /// <summary>Keys that were still meant for the fight have done nothing until now.</summary>

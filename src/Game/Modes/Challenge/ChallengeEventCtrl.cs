@@ -19,7 +19,7 @@ public sealed class ChallengeEventCtrl(ChallengeModeCtrl ctrl, ChallengeStageCtr
     {
         if (fighter == null) return;
         if (fighter.getTeam()?.id == TEAMID.P1) OnPlayerEvent(type, fighter);
-        else OnEnemyEvent(type, fighter);
+        else OnEnemyEvent(type, fighter, param);
     }
 
     private void OnPlayerEvent(FighterEventType type, FighterMain player)
@@ -34,12 +34,14 @@ public sealed class ChallengeEventCtrl(ChallengeModeCtrl ctrl, ChallengeStageCtr
                 break;
             case FighterEventType.UPDATE_HITS:
                 ChallengeScreen.Hud?.showHits(player, player.runData.hits);
+                if (ctrl.RunData is { playerData: { } data }) data.maxCombo = Math.Max(data.maxCombo, player.runData.hits);
                 break;
         }
     }
 
-    private void OnEnemyEvent(FighterEventType type, FighterMain enemy)
+    private void OnEnemyEvent(FighterEventType type, FighterMain enemy, object? param)
     {
+        if (type == FighterEventType.LOSE_HP && param is int lost) ctrl.RunData?.playerData.totalDamageDealt += lost;
         switch (type)
         {
             case FighterEventType.LOSE_HP when enemy.isAlive && IsBossEnemy(enemy.getUUID()):      // the last blow is told after the death

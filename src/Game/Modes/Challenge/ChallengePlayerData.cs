@@ -30,6 +30,11 @@ public sealed class ChallengePlayerData
     /// <summary>Knocked out, and not up again yet.</summary>
     public bool isDead { get; set; }
 
+    public int totalDamageDealt { get; set; }
+
+    /// <summary>The most hits in one go.</summary>
+    public int maxCombo { get; set; }
+
     public void AddBuff(ChallengeBuff? buff)
     {
         if (buff != null) _buffs.Add(buff);

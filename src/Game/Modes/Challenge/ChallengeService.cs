@@ -40,6 +40,9 @@ public sealed class ChallengeService
     /// <summary>An attempt was used: the stage, and how many are left today.</summary>
     public event Action<string, int>? OnChallengeCountUpdated;
 
+    /// <summary>A stage was cleared for the first time.</summary>
+    public event Action<string>? OnFirstClearRecorded;
+
     /// <summary>Pays and shows what a run has brought, won or lost; the player leaves from there.</summary>
     public Action<bool, IReadOnlyList<RewardVO>>? ShowResult { get; set; }
 
@@ -92,7 +95,12 @@ public sealed class ChallengeService
     /// <summary>Whether clearing the stage now would be the first time.</summary>
     public bool IsFirstClear(string stageId) => SaveData.IsFirstClear(stageId);
 
-    public void RecordFirstClear(string stageId) => SaveData.RecordFirstClear(stageId);
+    public void RecordFirstClear(string stageId)
+    {
+        if (!IsFirstClear(stageId)) return;
+        SaveData.RecordFirstClear(stageId);
+        OnFirstClearRecorded?.Invoke(stageId);
+    }
 
     /// <summary>What the run has earned. Asking notes a first clear, so ask once for each result.</summary>
     public List<RewardVO>? GetCurrentRewards(bool isClear)

@@ -12,6 +12,7 @@ namespace Yearlight.Modes.Challenge;
 public sealed class ChallengeStageCtrl(ChallengeModeCtrl parent)
 {
     private readonly WaveSpawnCtrl _waveSpawnCtrl = new(parent);
+    private readonly EnemyTurns _turns = new();
     private ChallengeStageData? _stageData;
 
     /// <summary>Clock and waves go on.</summary>
@@ -51,6 +52,7 @@ public sealed class ChallengeStageCtrl(ChallengeModeCtrl parent)
         float seconds = (float)GameUtils.getFixedGameDeltaTime();
         UpdateTimeLimit(seconds);
         _waveSpawnCtrl.Update(seconds);
+        if (_stageData is { } stage && parent.Player is { } player) _turns.Update(seconds, player, stage);
     }
 
     public void UpdateTimeLimit(float deltaTime)

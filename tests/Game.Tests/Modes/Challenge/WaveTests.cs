@@ -1,6 +1,9 @@
 using Yearlight.Battle;
+using Yearlight.Core.Numerics;
 using Yearlight.Data.Challenge;
 using Yearlight.Fighters;
+using Yearlight.Fighters.Data;
+using Yearlight.Input.Computer;
 using static Yearlight.Modes.Challenge.ChallengeFixture;
 
 namespace Yearlight.Modes.Challenge;
@@ -34,6 +37,34 @@ public sealed class WaveTests
         Assert.Equal(2, run.RunSeconds(0.3f).Enemies.Count);
         Assert.True(run.RunSeconds(5).Mode.GetStageCtrl()!.GetNextWaveTime() < 0);     // the last wave has no end
         Assert.Equal(2, run.Enemies.Count);
+    }
+
+    [Fact]
+    public void A_full_field_keeps_the_next_wave_waiting()
+    {
+        ChallengeStageConfig stage = MakeStage(ChallengeStageType.Normal, (3, [Some("wolf", 3)]), (3, [Some("bear")]));
+        stage.maxAliveEnemyCount = 2;
+        using ChallengeFixture run = new(stage);
+        run.RunTo(RenderStatus.RUNNING);
+        run.RunSeconds(6);
+        run.Beat(run.Enemies[0]);
+        Assert.Equal(2, run.RunSeconds(1).Enemies.Count);
+        run.Beat(run.Enemies[0]);
+        Assert.Equal(["wolf", "bear"], run.RunSeconds(1).Enemies.Select(enemy => enemy.BaseData!.id));
+    }
+
+    [Fact]
+    public void The_two_nearest_fight_and_who_is_struck_down_gives_his_turn_to_the_next()
+    {
+        using ChallengeFixture run = new(MakeStage(ChallengeStageType.Normal, (60, [Some("wolf", 3)])));
+        run.RunTo(RenderStatus.RUNNING);
+        run.Run(5);
+        for (int i = 0; i < 3; i++) run.Enemies[i].SetPos(run.Player.GetPos() + new Fix64Vector2(2 + 2 * i, 0));
+        Assert.Equal([0, 0, 1], Places());
+        run.Enemies[0].state.actionState = FighterActionState.HURT_DOWN;
+        Assert.Equal([1, 0, 0], Places());
+
+        IEnumerable<int> Places() => run.RunSeconds(0.6f).Enemies.Select(static enemy => enemy.Owner.Get<FighterAICtrl>()!.WaitingPlace);
     }
 
     [Theory]

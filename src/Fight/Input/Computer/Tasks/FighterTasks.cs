@@ -16,6 +16,7 @@ public static class FighterTasks
         .Register<FighterStateCheck>()
         .Register<FighterTargetDistance>()
         .Register<FighterTargetInRange>()
+        .Register<FighterWaits>()
         .Register<TargetAttackRate>()
         .Mirror("LEFT", "RIGHT")
         .Mirror("LESS_THAN", "MORE_THAN");

@@ -19,8 +19,4 @@ public sealed class EnemySpawnQueue
 
     /// <summary>Nothing when nobody is left.</summary>
     public EnemySpawnConfig? Dequeue() => _queue.TryDequeue(out EnemySpawnConfig? entry) ? entry : null;
-
-    public void ReEnqueue(WaveRepeatConfig repeat) => EnqueueConfigs(repeat.enemies);
-
-    public void Clear() => _queue.Clear();
 }

@@ -29,6 +29,9 @@ public sealed class WaveSpawnCtrl
         _repeatCtrl = new WaveRepeatCtrl(Spawn);
     }
 
+    /// <summary>A wave begins; its number, from 0.</summary>
+    public event Action<int>? OnWaveStart;
+
     public int GetCurrentWaveIndex() => _currentWaveIndex;
 
     /// <summary>Seconds until the next wave; below 0 once the last one has had its time.</summary>
@@ -68,7 +71,7 @@ public sealed class WaveSpawnCtrl
         _waveCountdown -= seconds;
         if (_waveCountdown <= 0)
         {
-            AdvanceToNextWave();
+            if (!IsCrowded(_stageData)) AdvanceToNextWave();
         }
         else if (!_allEnemiesCleared && IsCurrentWaveCleared())
         {
@@ -103,6 +106,9 @@ public sealed class WaveSpawnCtrl
         _waveRunning = false;
     }
 
+    private static bool IsCrowded(ChallengeStageData stage) =>
+        stage.config.maxAliveEnemyCount > 0 && stage.AliveEnemyCount() >= stage.config.maxAliveEnemyCount;
+
     private void AdvanceToNextWave()
     {
         if (!IsLastWave) BeginWave(++_currentWaveIndex);
@@ -121,6 +127,7 @@ public sealed class WaveSpawnCtrl
         _pendingConfig = null;
         _repeatCtrl.Init(wave.config.repeats);
         _challengeModeCtrl.BGMCtrl.waveBGM(wave.config);
+        OnWaveStart?.Invoke(index);
     }
 
     /// <summary>Makes one enemy at most: making one takes time.</summary>
