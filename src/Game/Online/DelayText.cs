@@ -5,9 +5,9 @@ public sealed class DelayText(string style = "label", float align = 0) : Text(""
 {
     private static readonly (int Below, Colour Colour)[] Steps =
     [
-        (20, new(0, 0, 1, 1)),
-        (50, new(0, 1, 0, 1)),
-        (100, new(1, 0.92156863f, 0.015686275f, 1)),
+        ((int)PingMsLevel.Low, new(0, 0, 1, 1)),
+        ((int)PingMsLevel.Middle, new(0, 1, 0, 1)),
+        ((int)PingMsLevel.High, new(1, 0.92156863f, 0.015686275f, 1)),
         (int.MaxValue, new(1, 0, 0, 1)),
     ];
 

@@ -56,6 +56,14 @@ public class MessageBytesTests
     }
 
     [Fact]
+    public void The_self_test_carries_every_kind_of_field()
+    {
+        TestProtocol sent = new() { whole = -7, no = true, shortText = "灯", int64 = long.MinValue, single = 0.5f, status = new() { x = -3 }, players = [new() { level = 3 }] };
+        Assert.Equal(sent.ToString(), Travel(sent).ToString());
+        Assert.NotEqual(sent.ToString(), new TestProtocol().ToString());
+    }
+
+    [Fact]
     public void Cards_and_picks_travel_as_json_with_every_key_in_order()
     {
         var card = new PlayerInfo { name = "灯", level = 3, userId = 2, userType = PlayerUserType.CLIENT };

@@ -39,12 +39,12 @@ public class TransportTests
         var random = new Random(3);
         List<byte[]> sent = [.. Enumerable.Range(0, 600).Select(i => Message(random, i % 50 == 0 ? 65_538 : random.Next(3000)))];
         List<byte[]> there = [], back = [];
-        _server.OnServerDataReceived += (id, message) =>
+        _server.OnServerDataReceived += (id, message, _) =>
         {
             there.Add(message.ToArray());
             _server.ServerSend(id, message.Span);
         };
-        _client.OnClientDataReceived += message => back.Add(message.ToArray());
+        _client.OnClientDataReceived += (message, _) => back.Add(message.ToArray());
 
         Connect();
         for (int i = 0; i < 4000 && back.Count < sent.Count; i++)
@@ -68,10 +68,10 @@ public class TransportTests
         KcpSettings settings = Settings with { Port = FreePort(), DualMode = dualMode };
         var server = new KcpTransportServer(settings, new OnlineClock(), new UdpNetwork());
         var client = new KcpTransportClient(settings, new OnlineClock(), new UdpNetwork());
-        server.OnServerDataReceived += (id, message) => server.ServerSend(id, message.Span);
+        server.OnServerDataReceived += (id, message, _) => server.ServerSend(id, message.Span);
         byte[]? echo = null;
         client.OnClientConnected += () => client.ClientSend(Message(new Random(1), 65_538));
-        client.OnClientDataReceived += message => echo = message.ToArray();
+        client.OnClientDataReceived += (message, _) => echo = message.ToArray();
         server.ServerStart();
         Assert.ThrowsAny<SocketException>(() => new KcpTransportServer(settings, new OnlineClock(), new UdpNetwork()).ServerStart());
 
@@ -87,6 +87,24 @@ public class TransportTests
         client.ClientDisconnect();
         server.ServerStop();
         Assert.Equal(Message(new Random(1), 65_538), echo);
+    }
+
+    [Fact]
+    public void Beside_the_link_a_message_travels_once_and_must_fit_into_a_datagram()
+    {
+        List<(int, Channels)> heard = [];
+        _server.OnServerDataReceived += (_, message, channel) => heard.Add((message.Length, channel));
+        Connect();
+        _network.Loss = 1;
+        _client.ClientSend([1], Channels.Unreliable);
+        _network.Loss = 0;
+        _client.ClientSend(new byte[5], Channels.Unreliable);
+        _client.ClientSend(new byte[6]);
+        _client.ClientSend(new byte[1200], Channels.Unreliable);
+        Run(1);
+        Assert.Equal([(5, Channels.Unreliable), (6, Channels.Reliable)], heard);
+        Assert.Equal(["client InvalidSend"], _ends);
+        Assert.Equal(("127.0.0.1", ""), (_server.ServerGetClientAddress(_connected[0]), _server.ServerGetClientAddress(0)));
     }
 
     [Fact]
@@ -163,7 +181,7 @@ public class TransportTests
         (_network.Loss, _network.Delay) = (0.25, 0.35);
         Queue<double> sent = [];
         double now = 0, longest = 0;
-        _client.OnClientDataReceived += _ => longest = Math.Max(longest, now - sent.Dequeue());
+        _client.OnClientDataReceived += (_, _) => longest = Math.Max(longest, now - sent.Dequeue());
         Connect();
         for (int frame = 0; frame < 60 * 200; frame++, now += 1 / 60.0)
         {

@@ -14,7 +14,7 @@ public static class ProtocolFactory
         static () => new MsgRoomName(), static () => new GameStatusMsg(), static () => new MsgPlayerInputNtf(),
         static () => new MsgPlayerInputReq(), static () => new MsgLostFrameReq(), static () => new MsgPlayerStateNtf(),
         static () => new MsgSpecialReq(), static () => new MsgSpecialNtf(), static () => new MsgPlayerInfo(),
-        static () => new ExitRoomReqMsg(), static () => new MsgRoomRtt(),
+        static () => new ExitRoomReqMsg(), static () => new MsgRoomRtt(), static () => new TestProtocol(),
     }.ToDictionary(static make => make().ProtocolID);
 
     /// <summary>A new message, or nothing for an id that this game doesn't know.</summary>

@@ -40,7 +40,8 @@ public sealed class ClientKCPNetService(ClientMsgEventManager messages, ClientGl
 
     public OnlineClock Clock => clock;
 
-    private KcpTransportClient Transport => kcpTransport ?? throw new InvalidOperationException("InitClient comes first.");
+    /// <summary>The connection itself.</summary>
+    public KcpTransportClient Transport => kcpTransport ?? throw new InvalidOperationException("InitClient comes first.");
 
     public void InitClient(KcpSettings settings)
     {
@@ -146,7 +147,7 @@ public sealed class ClientKCPNetService(ClientMsgEventManager messages, ClientGl
         Raise(isBack ? ClientNetEventType.CLIENT_RE_CONN_INITED : ClientNetEventType.CLIENT_INITED);
     }
 
-    private void OnDataReceived(ReadOnlyMemory<byte> data)
+    private void OnDataReceived(ReadOnlyMemory<byte> data, Channels channel)
     {
         if (MsgProtocalHelper.DecodeMsg(data) is not { } msg)
         {

@@ -11,6 +11,9 @@ public abstract class MessageDispatcher<T>(OLLogger log)
 {
     private readonly Dictionary<ProtocolIDEnum, Action<T>[]> eventListeners = [];
 
+    /// <summary>Who listens for this message now.</summary>
+    public Action<T>[] HandlersOf(ProtocolIDEnum id) => eventListeners.GetValueOrDefault(id, []);
+
     public void RegisterEvent(ProtocolIDEnum id, Action<T> handler)
     {
         Action<T>[] handlers = HandlersOf(id);
@@ -50,5 +53,4 @@ public abstract class MessageDispatcher<T>(OLLogger log)
 
     protected virtual void OnUnheard(ProtocolIDEnum id) { }
 
-    private Action<T>[] HandlersOf(ProtocolIDEnum id) => eventListeners.GetValueOrDefault(id, []);
 }

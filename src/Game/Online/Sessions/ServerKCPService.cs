@@ -14,6 +14,7 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
     private const byte MaxUsers = 254;
     private const double notRegTimeoutDelay = 3;
     private const float CommonGrace = 5;
+    private const double StatisticsEvery = 10;
 
     private static readonly OLLogger log = ServerKCPNetCtrl.log;
 
@@ -24,6 +25,7 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
     private readonly List<IServerLogic> _logicList = [];
     private KcpTransportServer? kcpTransport;
     private bool isServerStarted;
+    private double _nextStatistics;
 
     /// <summary>What happens in the host's life. Listen with methods, not lambdas, to be able to stop listening.</summary>
     public event ServerHandler? serverHandler;
@@ -33,7 +35,8 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
 
     public OnlineClock Clock => clock;
 
-    private KcpTransportServer Transport => kcpTransport ?? throw new InvalidOperationException("InitServer comes first.");
+    /// <summary>The connections themselves.</summary>
+    public KcpTransportServer Transport => kcpTransport ?? throw new InvalidOperationException("InitServer comes first.");
 
     public void InitServer(KcpSettings settings)
     {
@@ -112,6 +115,9 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
         CountDownGraces(frameSeconds);
         CloseTheUnregistered();
         for (int i = 0; i < _logicList.Count; i++) _logicList[i].Update();
+        if (!OLLogger.logDebug || clock.Seconds < _nextStatistics) return;
+        _nextStatistics = clock.Seconds + StatisticsEvery;
+        Transport.OnLogStatistics();
     }
 
     /// <summary>At the end of a display frame: sends what was queued in it.</summary>
@@ -174,10 +180,11 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
     private void OnConnected(int connId)
     {
         log.Log($"Client {connId} OnServerConnected");
+        if (OLLogger.logDebug) log.LogDebug($"{connId} calls from {Transport.ServerGetClientAddress(connId)}");
         notRegConnIdDict[connId] = clock.Seconds;
     }
 
-    private void OnDataReceived(int connId, ReadOnlyMemory<byte> data)
+    private void OnDataReceived(int connId, ReadOnlyMemory<byte> data, Channels channel)
     {
         long arrived = clock.UnixMs;
         if (MsgProtocalHelper.DecodeMsg(data) is not { } msg)

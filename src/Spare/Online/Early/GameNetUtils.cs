@@ -1,3 +1,5 @@
+using Yearlight.Online.Sessions.Transport;
+
 namespace Yearlight.Spare.Online.Early;
 
 /// <summary>Calls that repeat in real time, and byte counts for people.</summary>
@@ -15,14 +17,7 @@ public sealed class GameNetUtils : Component
 
     public void StopRunLoop(uint loopId) => loopRunnerDict.Remove(loopId);
 
-    /// <summary>"1023 B", "1.00 KB": the unit changes at each 1024.</summary>
-    public static string PrettyBytes(long bytes) => bytes switch
-    {
-        < 1L << 10 => $"{bytes} B",
-        < 1L << 20 => $"{bytes / (float)(1L << 10):F2} KB",
-        < 1L << 30 => $"{bytes / (float)(1L << 20):F2} MB",
-        _ => $"{bytes / (float)(1L << 30):F2} GB",
-    };
+    public static string PrettyBytes(long bytes) => KcpStatistics.PrettyBytes(bytes);
 
     protected override void DisplayFrame()
     {

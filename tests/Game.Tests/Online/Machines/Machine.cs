@@ -128,12 +128,8 @@ public sealed class Machine : IRoomScreen, IDisposable
     public void JoinRoom(string address) =>
         Enter(address, PlayerUserType.CLIENT, new JoinRoomMsg { playerInfo = new PlayerInfo { name = "guest" } }, new OLRoomClientCtrl(this));
 
-    /// <summary>After a match: the room's screen would begin anew.</summary>
-    public void ReturnToRoom()
-    {
-        _room?.Stop();
-        _room?.Start();
-    }
+    /// <summary>After a match the room's screen opens again.</summary>
+    public void ReturnToRoom() => _room?.Start();
 
     public void Ready() => (_room as OLRoomClientCtrl)?.sendReady();
 
@@ -169,7 +165,12 @@ public sealed class Machine : IRoomScreen, IDisposable
         _loading = LoadFight(left.Split(','), right.Split(','));
     }
 
-    void IRoomScreen.GameWillStart() => GlobalCtrl.I.LoadScene("OrderStage");
+    /// <summary>The room's screen closes.</summary>
+    void IRoomScreen.GameWillStart()
+    {
+        _room?.Stop();
+        GlobalCtrl.I.LoadScene("OrderStage");
+    }
 
     void IRoomScreen.UpdateRoomName() { }
 

@@ -13,7 +13,8 @@ internal sealed class KcpConnection
     /// <summary>Players send a few dozen messages a second. So many may wait after a long loading screen; then it is one each millisecond.</summary>
     private const int MostMessages = 5000;
 
-    private readonly KcpSettings _settings;
+    private const int Room = KcpSettings.Mtu - KcpPackets.HeadSize;
+
     private readonly IDatagramSocket _socket;
     private readonly KcpLink _link;
     private readonly byte[] _packet = new byte[KcpSettings.Mtu];
@@ -22,21 +23,27 @@ internal sealed class KcpConnection
     private int _silentFor;
     private int _messages;
     private bool _hasBrokenRules;
+    private ReadOnlyMemory<byte>? _loose;
 
     public KcpConnection(IDatagramSocket socket, SocketAddress peer, ulong token, KcpSettings settings, EarlyRoom room)
     {
         _socket = socket;
-        _settings = settings;
+        Timeout = settings.Timeout;
         Peer = peer;
         Token = token;
-        _link = new KcpLink((uint)token, settings, room, KcpSettings.Mtu - KcpPackets.HeadSize, SendData);
+        _link = new KcpLink((uint)token, settings, room, Room, SendData);
     }
 
     public SocketAddress Peer { get; }
 
     public ulong Token { get; }
 
+    /// <summary>So long the other side may be silent, ms.</summary>
+    public int Timeout { get; set; }
+
     public int Srtt => _link.Srtt;
+
+    public KcpStatistics Statistics => _link.Statistics;
 
     /// <summary>Milliseconds since the last sign of life; they come twice a second.</summary>
     public int SilentFor => _silentFor;
@@ -51,18 +58,30 @@ internal sealed class KcpConnection
         {
             if (_hasBrokenRules) return (TransportError.InvalidReceive, "the other side does not keep to the protocol");
             if (IsFlooding) return (TransportError.InvalidReceive, "the other side sends too much");
-            if (_silentFor >= _settings.Timeout) return (TransportError.Timeout, $"nothing heard for {_settings.Timeout} ms");
-            if (_link.IsDead) return (TransportError.Timeout, $"no answer to {_settings.MaxRetransmits} tries");
+            if (_silentFor >= Timeout) return (TransportError.Timeout, $"nothing heard for {Timeout} ms");
+            if (_link.IsDead) return (TransportError.Timeout, $"no answer to so many tries");
             return _link.IsCongested ? (TransportError.Congestion, "the other side takes less than is sent") : null;
         }
     }
 
-    /// <summary>False when the message is too long.</summary>
-    public bool Send(ReadOnlySpan<byte> message) => _link.Send(message);
+    /// <summary>Longest message in bytes.</summary>
+    public static int GetMaxPacketSize(Channels channel) => channel == Channels.Reliable ? KcpLink.LongestMessage(Room) : Room;
 
-    public bool TryReceive(out ReadOnlyMemory<byte> message)
+    /// <summary>False when the message is too long.</summary>
+    public bool Send(ReadOnlySpan<byte> message, Channels channel)
     {
-        if (!_link.TryReceive(out message)) return false;
+        if (channel == Channels.Reliable) return _link.Send(message);
+        if (message.Length > Room) return false;
+        Say(KcpPacket.Loose, message);
+        return true;
+    }
+
+    public bool TryReceive(out ReadOnlyMemory<byte> message, out Channels channel)
+    {
+        channel = _loose == null ? Channels.Reliable : Channels.Unreliable;
+        message = _loose ?? default;
+        if (_loose == null && !_link.TryReceive(out message)) return false;
+        _loose = null;
         _messages++;
         return true;
     }
@@ -71,7 +90,9 @@ internal sealed class KcpConnection
     public void Input(ReadOnlySpan<byte> packet, uint now)
     {
         _silentFor = 0;
-        if ((KcpPacket)packet[0] == KcpPacket.Data) _hasBrokenRules |= !_link.Input(packet[KcpPackets.HeadSize..], now);
+        ReadOnlySpan<byte> content = packet[KcpPackets.HeadSize..];
+        if ((KcpPacket)packet[0] == KcpPacket.Data) _hasBrokenRules |= !_link.Input(content, now);
+        else if ((KcpPacket)packet[0] == KcpPacket.Loose) _loose = content.ToArray();
     }
 
     /// <summary>Nothing more has come for now: so long this side has been listening since it last looked.</summary>
@@ -95,18 +116,13 @@ internal sealed class KcpConnection
         for (int i = 0; i < 3; i++) Say(kind);
     }
 
-    public void Say(KcpPacket kind)
+    public void Say(KcpPacket kind, ReadOnlySpan<byte> content = default)
     {
         KcpPackets.WriteHead(_packet, kind, Token);
-        _socket.Send(_packet.AsSpan(0, KcpPackets.HeadSize), Peer);
+        content.CopyTo(_packet.AsSpan(KcpPackets.HeadSize));
+        _socket.Send(_packet.AsSpan(0, KcpPackets.HeadSize + content.Length), Peer);
         _lastSent = _now;
     }
 
-    private void SendData(ReadOnlyMemory<byte> datagram)
-    {
-        KcpPackets.WriteHead(_packet, KcpPacket.Data, Token);
-        datagram.Span.CopyTo(_packet.AsSpan(KcpPackets.HeadSize));
-        _socket.Send(_packet.AsSpan(0, KcpPackets.HeadSize + datagram.Length), Peer);
-        _lastSent = _now;
-    }
+    private void SendData(ReadOnlyMemory<byte> datagram) => Say(KcpPacket.Data, datagram.Span);
 }

@@ -50,9 +50,14 @@ public sealed class KcpLink(uint conversation, KcpSettings settings, EarlyRoom r
     /// <summary>The other side takes less than is sent to it.</summary>
     public bool IsCongested => _waiting.Count > MaxWaiting;
 
+    public KcpStatistics Statistics => new(_waiting.Count, _received.Count, _onTheWay.Count, _early.Count);
+
     private int SegmentSize => datagramSize - HeadSize;
 
     private uint FirstOnTheWay => _nextNumber - (uint)_onTheWay.Count;
+
+    /// <summary>The longest message, in datagrams of this size.</summary>
+    public static int LongestMessage(int datagramSize) => MaxFragments * (datagramSize - HeadSize);
 
     /// <summary>Queues a message for the next <see cref="Flush"/>; false when it is too long to travel.</summary>
     public bool Send(ReadOnlySpan<byte> message)

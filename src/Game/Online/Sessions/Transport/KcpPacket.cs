@@ -19,6 +19,9 @@ internal enum KcpPacket : byte
 
     /// <summary>The host has ended: unlike after a goodbye, there is nothing to come back to.</summary>
     Closed = 8,
+
+    /// <summary>A message of its own, beside the link.</summary>
+    Loose = 9,
 }
 
 internal static class KcpPackets

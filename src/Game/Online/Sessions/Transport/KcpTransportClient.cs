@@ -25,7 +25,7 @@ public sealed class KcpTransportClient(KcpSettings settings, OnlineClock clock, 
     public event Action? OnClientConnected;
 
     /// <summary>A whole message; its bytes are the listener's to keep.</summary>
-    public event Action<ReadOnlyMemory<byte>>? OnClientDataReceived;
+    public event Action<ReadOnlyMemory<byte>, Channels>? OnClientDataReceived;
 
     /// <summary>The connection, or the try to get one, is about to end for this reason.</summary>
     public event Action<TransportError, string>? OnClientError;
@@ -39,6 +39,20 @@ public sealed class KcpTransportClient(KcpSettings settings, OnlineClock clock, 
 
     /// <summary>Milliseconds since the host's last sign of life; 0 without a connection.</summary>
     public int SilentFor => _connection?.SilentFor ?? 0;
+
+    /// <summary>Of messages, in both directions.</summary>
+    public long TotalBytes { get; private set; }
+
+    /// <summary>How long the host may be silent, ms; it counts for an open connection too.</summary>
+    public int Timeout
+    {
+        get;
+        set
+        {
+            field = value;
+            _connection?.Timeout = value;
+        }
+    } = settings.Timeout;
 
     private bool IsIdle => _socket == null && _lookup == null;
 
@@ -56,9 +70,11 @@ public sealed class KcpTransportClient(KcpSettings settings, OnlineClock clock, 
     }
 
     /// <summary>Queues a message; without a connection it is lost.</summary>
-    public void ClientSend(ReadOnlySpan<byte> message)
+    public void ClientSend(ReadOnlySpan<byte> message, Channels channel = Channels.Reliable)
     {
-        if (_connection?.Send(message) == false) OnClientError?.Invoke(TransportError.InvalidSend, $"a message of {message.Length} bytes is too long");
+        if (_connection == null) return;
+        TotalBytes += message.Length;
+        if (!_connection.Send(message, channel)) OnClientError?.Invoke(TransportError.InvalidSend, $"a message of {message.Length} bytes is too long");
     }
 
     public void ClientDisconnect()
@@ -79,7 +95,7 @@ public sealed class KcpTransportClient(KcpSettings settings, OnlineClock clock, 
         _connection?.CountSilence(listened);
         Read(now);
         if (_connection?.Failure is { } failure) Fail(failure.Error, failure.Reason);
-        else if (_connection == null && _socket != null && _calledFor >= settings.Timeout) Fail(TransportError.Timeout, "the host does not answer");
+        else if (_connection == null && _socket != null && _calledFor >= Timeout) Fail(TransportError.Timeout, "the host does not answer");
     }
 
     public void ClientLateUpdate()
@@ -160,13 +176,16 @@ public sealed class KcpTransportClient(KcpSettings settings, OnlineClock clock, 
         }
         if (_connection == null)
         {
-            _connection = new KcpConnection(_socket!, _host!, _token, settings, new EarlyRoom(settings.ReceiveWindow));
+            _connection = new KcpConnection(_socket!, _host!, _token, settings, new EarlyRoom(settings.ReceiveWindow)) { Timeout = Timeout };
             OnClientConnected?.Invoke();
         }
         KcpConnection? connection = _connection;
         connection?.Input(packet, now);
-        while (connection != null && _connection == connection && connection.TryReceive(out ReadOnlyMemory<byte> message))
-            OnClientDataReceived?.Invoke(message);
+        while (connection != null && _connection == connection && connection.TryReceive(out ReadOnlyMemory<byte> message, out Channels channel))
+        {
+            TotalBytes += message.Length;
+            OnClientDataReceived?.Invoke(message, channel);
+        }
     }
 
     private void Fail(TransportError error, string reason)

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 
 namespace Yearlight.Online.Sessions.Transport;
@@ -22,7 +23,7 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
     public event Action<int>? OnServerConnected;
 
     /// <summary>A whole message; its bytes are the listener's to keep.</summary>
-    public event Action<int, ReadOnlyMemory<byte>>? OnServerDataReceived;
+    public event Action<int, ReadOnlyMemory<byte>, Channels>? OnServerDataReceived;
 
     /// <summary>The connection is about to end for this reason.</summary>
     public event Action<int, TransportError, string>? OnServerError;
@@ -31,7 +32,7 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
 
     private uint Now => (uint)clock.UnixMs;
 
-    /// <exception cref="System.Net.Sockets.SocketException">The port is taken.</exception>
+    /// <exception cref="SocketException">The port is taken.</exception>
     public void ServerStart() => _socket ??= network.Listen(settings);
 
     /// <summary>Tells everybody that the host has ended, and forgets them without a word to the listeners.</summary>
@@ -47,15 +48,40 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
     /// <summary>A new list of the open connections, the oldest first.</summary>
     public List<int> GetAllConnectID() => [.. _connections.Keys];
 
+    /// <summary>Of messages, in both directions.</summary>
+    public long TotalBytes { get; private set; }
+
+    /// <summary>How long a connection may be silent, ms; open ones mind it too.</summary>
+    public int Timeout
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (KcpConnection connection in _connections.Values) connection.Timeout = value;
+        }
+    } = settings.Timeout;
+
     public bool IsOpen(int connectionId) => _connections.ContainsKey(connectionId);
 
     /// <summary>Milliseconds since the connection's last sign of life; 0 when it is gone.</summary>
     public int SilentFor(int connectionId) => _connections.GetValueOrDefault(connectionId)?.SilentFor ?? 0;
 
-    /// <summary>Queues a message; to a connection that is gone it is lost.</summary>
-    public void ServerSend(int connectionId, ReadOnlySpan<byte> message)
+    /// <summary>Where the connection comes from; empty when it is gone.</summary>
+    public string ServerGetClientAddress(int connectionId)
     {
-        if (_connections.TryGetValue(connectionId, out KcpConnection? connection) && !connection.Send(message))
+        if (!_connections.TryGetValue(connectionId, out KcpConnection? connection)) return "";
+        IPAddress anybody = connection.Peer.Family == AddressFamily.InterNetwork ? IPAddress.Any : IPAddress.IPv6Any;
+        IPAddress address = ((IPEndPoint)new IPEndPoint(anybody, 0).Create(connection.Peer)).Address;
+        return (address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address).ToString();
+    }
+
+    /// <summary>Queues a message; to a connection that is gone it is lost.</summary>
+    public void ServerSend(int connectionId, ReadOnlySpan<byte> message, Channels channel = Channels.Reliable)
+    {
+        if (!_connections.TryGetValue(connectionId, out KcpConnection? connection)) return;
+        TotalBytes += message.Length;
+        if (!connection.Send(message, channel))
             OnServerError?.Invoke(connectionId, TransportError.InvalidSend, $"a message of {message.Length} bytes is too long");
     }
 
@@ -87,6 +113,20 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
     {
         uint now = Now;
         foreach (KcpConnection connection in _connections.Values) connection.Flush(now);
+    }
+
+    /// <summary>Writes down how busy the connections are, while there is a host.</summary>
+    public void OnLogStatistics()
+    {
+        if (_socket == null) return;
+        KcpStatistics all = _connections.Values.Aggregate(default(KcpStatistics), static (sum, connection) => sum + connection.Statistics);
+        int count = _connections.Count;
+        Log.Info($"kcp SERVER @ time:\n  connections: {count}\n"
+            + $"  MaxSendRate (avg): {Rate(settings.SendWindow)}/s\n  MaxRecvRate (avg): {Rate(settings.ReceiveWindow)}/s\n"
+            + $"  SendQueue: {all.SendQueue}\n  ReceiveQueue: {all.ReceiveQueue}\n  SendBuffer: {all.SendBuffer}\n  ReceiveBuffer: {all.ReceiveBuffer}\n\n");
+
+        // A window can be filled once in each interval; it is the same for all connections.
+        string Rate(int window) => KcpStatistics.PrettyBytes(count == 0 ? 0 : (long)window * KcpSettings.Mtu * 1000 / settings.Interval);
     }
 
     private void Take(ReadOnlySpan<byte> packet, uint now)
@@ -131,7 +171,7 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
         var peer = new SocketAddress(_from.Family, _from.Size);
         _from.Buffer.Span[.._from.Size].CopyTo(peer.Buffer.Span);
         int id = NewId();
-        var connection = new KcpConnection(_socket, peer, token, settings, _room);
+        var connection = new KcpConnection(_socket, peer, token, settings, _room) { Timeout = Timeout };
         _connections.Add(id, connection);
         _ids.Add(peer, id);
         connection.Say(KcpPacket.Joined);
@@ -157,7 +197,11 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
         }
         if (connection.IsFlooding) return;                                      // it goes when this tick ends
         connection.Input(packet, now);
-        while (IsOpen(id) && !connection.IsFlooding && connection.TryReceive(out ReadOnlyMemory<byte> message)) OnServerDataReceived?.Invoke(id, message);
+        while (IsOpen(id) && !connection.IsFlooding && connection.TryReceive(out ReadOnlyMemory<byte> message, out Channels channel))
+        {
+            TotalBytes += message.Length;
+            OnServerDataReceived?.Invoke(id, message, channel);
+        }
     }
 
     private void DropIfFailed(int id)
