@@ -112,8 +112,8 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
     }
 
     /// <summary>
-    /// The host's half of comparing clocks. Once all players are measured, the round's frames begin to flow; a later comparison
-    /// does not hold them up.
+    /// The host's half of comparing clocks. Once all players are measured, the first round's frames begin to flow; later rounds
+    /// begin at once.
     /// </summary>
     private void OnMsgTimeSync(ServerNetEventParam param)
     {
@@ -151,6 +151,7 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
         _views.Clear();
         if (state == NetGameState.ROUND_READY) room.ResetRoomStatus();
         else stopFrameSync();                                       // at a start too: nothing of an earlier round may go on
+        if (state == NetGameState.ROUND_START && timeSyncUtil.IsMeasured) startFrameSync();
     }
 
     /// <summary>Tells everybody when the players see different fights.</summary>

@@ -11,6 +11,9 @@ public sealed class ServerTimeSyncUtil(int playerCount)
 
     private readonly Dictionary<int, long> _roundTrips = [];
 
+    /// <summary>All have been measured.</summary>
+    public bool IsMeasured => _roundTrips.Count >= playerCount;
+
     /// <summary>Takes a player's measurement; false while others are missing.</summary>
     /// <param name="now">Unix time in ms, as is the start.</param>
     public bool onReceiveTimeSync(int connId, MsgTimeSync timeSyncMsg, long now, out long startTime)
@@ -18,6 +21,6 @@ public sealed class ServerTimeSyncUtil(int playerCount)
         _roundTrips[connId] = ClientTimeSyncManager.RoundTrip(timeSyncMsg);
         long farthest = _roundTrips.Values.Where(static way => way is > 0 and <= LongestWay).DefaultIfEmpty(AssumedWay).Max();
         startTime = now + farthest / 2 + SAFETY_BUFFER;
-        return _roundTrips.Count >= playerCount;
+        return IsMeasured;
     }
 }

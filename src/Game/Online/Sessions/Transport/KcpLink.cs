@@ -22,8 +22,8 @@ public sealed class KcpLink(uint conversation, KcpSettings settings, EarlyRoom r
     /// <summary>A player that comes back from a long loading screen is heard again within this time.</summary>
     private const int LongestResend = 1000;
 
-    /// <summary>Ms after which an unanswered segment rides along once more.</summary>
-    private const int RideAgain = 30;
+    /// <summary>Ms after which an unanswered segment rides along once more, and after which it does not wait for company.</summary>
+    private const int RideAgain = 30, RideAlone = 60;
 
     private readonly Queue<OutSegment> _waiting = [];
     private readonly List<OutSegment> _onTheWay = [];
@@ -118,7 +118,7 @@ public sealed class KcpLink(uint conversation, KcpSettings settings, EarlyRoom r
             if (segment.IsDue(now, _resendAfter, settings)) WritePush(segment, now);
             IsDead |= segment.TimesSent >= settings.MaxRetransmits;
         }
-        if (_used > 0) FillUp(now);
+        if (_used > 0 || IsWaiting(now)) FillUp(now);
         SendDatagram();
     }
 
@@ -128,6 +128,8 @@ public sealed class KcpLink(uint conversation, KcpSettings settings, EarlyRoom r
         for (int kept = _early.Count; kept > 0; kept--) room.GiveBack(kept);
         _early.Clear();
     }
+
+    private bool IsWaiting(uint now) => _onTheWay.Count > 0 && now - _onTheWay[0].LastSent >= RideAlone;
 
     private void FillUp(uint now)
     {
