@@ -4,6 +4,7 @@ using Yearlight.Desktop.Drawing;
 using Yearlight.Desktop.Window;
 using Yearlight.Platform;
 using Yearlight.Platform.Drawing;
+using Yearlight.Platform.Input;
 
 namespace Yearlight.Desktop;
 
@@ -73,6 +74,7 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
         _lastFrame = now;
         Host.Loop.Turn(Options.Film?.Advance(seconds, Host.Scenes.Active.Length > 0, IsLoaded) ?? seconds);
         _window.ApplyChanges();
+        _window.MindScreen(Host.Find<IDevices>() is { Pads.Count: > 0 });
         Drawer.Textures.Update();
     }
 

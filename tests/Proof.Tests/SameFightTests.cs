@@ -1,3 +1,5 @@
+using Yearlight.Benchmarks.Online;
+
 namespace Yearlight.Benchmarks.Proof;
 
 public sealed class SameFightTests
@@ -18,6 +20,14 @@ public sealed class SameFightTests
         string expected = await unseen.Fight();
         for (int i = 0; i < others.Length; i++)
             if (await fights[i] != expected) Assert.Fail(await unseen.FirstDifference(others[i]));
+    }
+
+    [Fact]
+    public void Two_machines_fight_the_same_match_over_a_line_that_loses_a_quarter()
+    {
+        OnlineProof proof = OnlineProof.Run(new OnlineOptions { Speed = 4, Port = 27_900 }, static _ => { });
+        Assert.Empty(proof.Faults);
+        Assert.True(proof is { Rounds: >= 2, EqualFrames: > 200 }, $"{proof.Rounds} rounds, {proof.EqualFrames} equal frames");
     }
 
     [Theory]

@@ -12,6 +12,7 @@ internal sealed class DesktopWindow : IWindow
     private readonly GraphicsDeviceManager _device;
     private (int Width, int Height) _size;
     private bool _hasChanged, _coversScreen;
+    private bool _isScreenOn = true;            // as the window library begins
 
     public DesktopWindow(DesktopGame game, GraphicsDeviceManager device, (int Width, int Height) size)
     {
@@ -86,6 +87,8 @@ internal sealed class DesktopWindow : IWindow
 
     public float RenderScale { get; set; } = 1;
 
+    public bool KeepsScreenOn { get; set; }
+
     public void Close() => _game.Exit();
 
     /// <summary>Brings the device in line with what was asked for.</summary>
@@ -106,6 +109,17 @@ internal sealed class DesktopWindow : IWindow
         else Show(size, _coversScreen ? new Point((screen.Width - size.Width) / 2, (screen.Height - size.Height) / 2) : null);
         _coversScreen = IsFullScreen;
         Resized?.Invoke();
+    }
+
+    /// <summary>Leaves the screen to the machine's own settings, unless the game needs it.</summary>
+    /// <param name="hasPad">A machine takes playing with a pad for idleness.</param>
+    public void MindScreen(bool hasPad)
+    {
+        bool isOn = KeepsScreenOn || hasPad;
+        if (isOn == _isScreenOn) return;
+        _isScreenOn = isOn;
+        if (isOn) Sdl.DisableScreenSaver();
+        else Sdl.EnableScreenSaver();
     }
 
     private void Show((int Width, int Height) size, Point? position)

@@ -32,7 +32,7 @@ internal sealed class DelayIndicator
         if (!IsShown || (_renderUITime += seconds) < Interval) return;
         _renderUITime = 0;
         ClientKCPNetService? session = ClientKCPNetCtrl.I?.service;
-        int way = session?.getSrtt() ?? -1;
+        int way = session is { IsConnect: true } ? session.getSrtt() : -1;
         if (!OLManager.IsDebugMode)
         {
             _delayText!.setDelay(way);

@@ -106,8 +106,10 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
         if (scene == "UIScene") isExitOL = true;
         if (scene == "OLScene") isExitOL = false;
         Log.Info($"OLManager.checkNetKeepAlive : {previous} -> {scene}");
-        if (scene == "OLScene" && previous == "FightState") OnFightOver();
-        else if (scene != "OLScene" && !KeptAlive.Contains((previous, scene))) exitOLMode();
+        bool isKeptAlive = scene == "OLScene" || KeptAlive.Contains((previous, scene));
+        GameHost.I.Find<IWindow>()?.KeepsScreenOn = isKeptAlive;
+        if (!isKeptAlive) exitOLMode();
+        else if (scene == "OLScene" && previous == "FightState") OnFightOver();
         _delay.IsShown = scene == "FightState" && (Client.IsActive || ServerKCPNetCtrl.I is { IsActive: true });
     }
 

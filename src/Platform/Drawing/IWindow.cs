@@ -34,6 +34,9 @@ public interface IWindow
     /// <summary>Part of the window's resolution in which the fight is drawn: 1 whole, 0.5 half.</summary>
     float RenderScale { get; set; }
 
+    /// <summary>The machine does not darken its screen, though nobody may press anything for long.</summary>
+    bool KeepsScreenOn { get; set; }
+
     /// <summary>Ends the program after this frame.</summary>
     void Close();
 }

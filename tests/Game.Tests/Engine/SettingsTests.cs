@@ -141,6 +141,7 @@ public sealed class SettingsTests : IDisposable
         public bool VerticalSync { get; set; } = true;
         public int TargetFrameRate { get; set; }
         public float RenderScale { get; set; } = 1;
+        public bool KeepsScreenOn { get; set; }
         public void Close() { }
     }
 }

@@ -24,9 +24,9 @@ public sealed class OLRoomSelectGroup : UiNode
     {
         this.team = team;
         Size = new(640, 720);
+        _figure = Add(new Portrait(210, 110, 566));
+        Add(new LeaningShade(0) { GoesOn = true, Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/60") }.At(0, 250, 640, 470));
         _panel = Add(new UiNode().Filling());
-        _figure = _panel.Add(new Portrait(210, 110, 566));
-        _panel.Add(new LeaningShade(0) { GoesOn = true, Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/60") }.At(0, 250, 640, 470));
         playerUI = _panel.Add(new OLPlayerInfoUI().At(290, 104));
         _panel.Add(new Image("panel").At(36, 350, 500, 140));
         for (int i = 0; i < Team; i++) fighterSelectUIs.Add(_panel.Add(Slot("l")).At(58 + i * 112, 370));
@@ -50,7 +50,7 @@ public sealed class OLRoomSelectGroup : UiNode
     }
 
     /// <summary>An empty side says so.</summary>
-    public void SetSelfActive(bool v) => (_panel.ActiveSelf, toogleObjectUI.ActiveSelf) = (v, !v);
+    public void SetSelfActive(bool v) => (_panel.ActiveSelf, _figure.ActiveSelf, toogleObjectUI.ActiveSelf) = (v, v, !v);
 
     public void updateSelects(OLRoomDto roomStatus)
     {
