@@ -23,8 +23,8 @@ public abstract partial class BaseFighter
 
     /// <summary>
     /// Which hits may land; none while players have no control. Setting stores the fighter's own answer, and who sets it last has
-    /// the say: a blow, a guard, a fall, a dash, an escape, an event of the clip. Each status reset opens the fighter again; only a special
-    /// state writes its own answer anew in every frame. What has to outlast all of them is <see cref="FighterMain.tempNoHurt"/>.
+    /// the say: a blow, a guard, a fall, a dash, an escape, an event of the clip. Each status reset opens the fighter again, and a special
+    /// state repeats its own answer whenever it opens actions. What has to outlast all of them is <see cref="FighterMain.tempNoHurt"/>.
     /// </summary>
     public virtual AllowBeHitType isAllowBeHit
     {
