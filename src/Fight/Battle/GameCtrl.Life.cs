@@ -3,7 +3,7 @@ using Yearlight.Battle.Scenes;
 using Yearlight.Core.Physics;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Combat;
 
 namespace Yearlight.Battle;
 

@@ -7,6 +7,7 @@ using Yearlight.Core.Physics;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Bullets;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Platform.Drawing.Figures;

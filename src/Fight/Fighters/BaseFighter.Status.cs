@@ -3,6 +3,7 @@ using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Fighters.Actions;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters;

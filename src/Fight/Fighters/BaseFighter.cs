@@ -9,6 +9,7 @@ using Yearlight.Core.Snapshots;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Clips;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
 using Yearlight.Fighters.Events.Model;

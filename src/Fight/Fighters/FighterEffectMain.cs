@@ -2,6 +2,7 @@ using Yearlight.Battle;
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Engine;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Targets;
 

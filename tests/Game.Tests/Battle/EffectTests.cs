@@ -3,6 +3,7 @@ using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fixtures;
 using Yearlight.Platform.Objects;
 
@@ -175,7 +176,7 @@ public sealed class EffectTests : IDisposable
 
         switch (interruption)
         {
-            case Interruption.Hurt: Director.hitEffect(new Fighters.Data.HitVO(), Vector3.Zero, performer); break;
+            case Interruption.Hurt: Director.hitEffect(new Fighters.Combat.HitVO(), Vector3.Zero, performer); break;
             case Interruption.Killed: performer.onDie(); break;
             case Interruption.Removed: performer.RemoveSelf(); break;
             case Interruption.Idle: performer.idle(); break;

@@ -6,6 +6,7 @@ using Yearlight.Core.Collections;
 using Yearlight.Core.Numerics;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Bullets;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Fixtures;

@@ -3,6 +3,7 @@ using System.Numerics;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Objects;

@@ -1,7 +1,7 @@
 using System.Drawing;
 using Yearlight.Core.Numerics;
 using Yearlight.Fighters.Clips;
-using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Combat;
 
 namespace Yearlight.Fighters;
 

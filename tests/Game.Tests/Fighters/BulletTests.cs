@@ -4,6 +4,7 @@ using Yearlight.Core.Collections;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
 using Yearlight.Fighters.Bullets;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Loading;

@@ -1,6 +1,6 @@
 using System.Reflection;
 using Yearlight.Core.Numerics;
-using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fixtures;
 
 namespace Yearlight.Fighters;

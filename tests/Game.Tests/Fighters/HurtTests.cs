@@ -1,6 +1,7 @@
 using Yearlight.Core.Numerics;
 using Yearlight.Engine.Events;
 using Yearlight.Fighters.Clips;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 

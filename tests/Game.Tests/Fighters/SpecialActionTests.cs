@@ -4,6 +4,7 @@ using Yearlight.Core.Numerics;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Run;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 

@@ -6,6 +6,7 @@ using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
 using Yearlight.Fighters;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 

@@ -1,4 +1,5 @@
 using Yearlight.Engine;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Actions;

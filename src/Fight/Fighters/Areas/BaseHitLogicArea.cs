@@ -1,5 +1,6 @@
 using Yearlight.Core.Bodies;
 using Yearlight.Engine;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Areas;

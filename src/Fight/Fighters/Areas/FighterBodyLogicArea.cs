@@ -1,5 +1,6 @@
 using System.Drawing;
 using Yearlight.Engine.Utils;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Areas;

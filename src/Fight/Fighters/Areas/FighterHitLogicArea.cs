@@ -1,4 +1,5 @@
 using System.Drawing;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Areas;

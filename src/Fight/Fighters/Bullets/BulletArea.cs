@@ -1,6 +1,7 @@
 using System.Drawing;
 using Yearlight.Engine.Utils;
 using Yearlight.Fighters.Areas;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Bullets;

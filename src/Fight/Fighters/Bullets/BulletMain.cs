@@ -7,6 +7,7 @@ using Yearlight.Battle.View.Particles;
 using Yearlight.Core.Bodies;
 using Yearlight.Core.Snapshots;
 using Yearlight.Engine;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 

@@ -1,5 +1,5 @@
 using Yearlight.Engine;
-using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Bullets;

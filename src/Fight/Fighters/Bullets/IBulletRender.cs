@@ -1,4 +1,5 @@
-using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Combat;
+
 
 namespace Yearlight.Fighters.Bullets;
 

@@ -1,4 +1,4 @@
-using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Bullets;

@@ -1,5 +1,3 @@
-using Yearlight.Fighters.Data;
-
 namespace Yearlight.Fighters.Combat;
 
 /// <summary>One hit that a fighter took in its running hurt.</summary>

@@ -1,5 +1,4 @@
 using Yearlight.Fighters.Bullets;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Combat;
 

@@ -2,6 +2,7 @@ using Yearlight.Battle.Clips;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Core.Snapshots;
 using Yearlight.Engine.Run;
+using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
 

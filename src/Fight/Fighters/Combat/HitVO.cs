@@ -1,7 +1,8 @@
 using Yearlight.Battle;
 using Yearlight.Fighters.Clips;
+using Yearlight.Fighters.Data;
 
-namespace Yearlight.Fighters.Data;
+namespace Yearlight.Fighters.Combat;
 
 /// <summary>
 /// One hit on its way from the attacker's data to the defender's reaction. Hit area, bullet and hurt history share
