@@ -28,9 +28,10 @@ internal sealed class Album(string folder)
         }));
     }
 
-    /// <summary>Answers the sheet's file.</summary>
+    /// <summary>Answers the sheet's file, or that there is none.</summary>
     public string Bind()
     {
+        if (_rows.Count == 0) return "No picture was taken.";
         List<Pixels[]> rows = _rows.ConvertAll(static row => Task.WhenAll(row.Pictures).Result);
         Pixels sheet = new(rows.Max(static row => row.Sum(static picture => picture.Width + Gap)), rows.Sum(static row => row.Max(static picture => picture.Height) + Gap));
         int top = 0;

@@ -1,4 +1,5 @@
 using Yearlight.App.FightHud;
+using Yearlight.App.Kit;
 using Yearlight.App.FrontEnd;
 using Yearlight.App.Order;
 using Yearlight.App.Results;
@@ -8,18 +9,24 @@ using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Battle.View;
 using Yearlight.Engine;
+using Yearlight.Engine.Events;
+using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
+using Yearlight.Engine.Settings;
 using Yearlight.Fighters;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Challenge;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
+using Yearlight.Ui.Debugging;
 
 namespace Yearlight.ScreenWalk;
 
 internal sealed partial class Walk
 {
+    private const string Auto = "AUTO";
+
     private static FightUICtrl Display => (FightUICtrl)GameCtrl.I.UICtrl!;
 
     /// <summary>One of the big words is on.</summary>
@@ -62,6 +69,12 @@ internal sealed partial class Walk
         await visitor.Look("order-single");
         await visitor.Until(static () => GameHost.I.Scenes.Active == FightStage.Name, "the fight");
         await LookAtFight("fight");
+        foreach (string ratio in new[] { "4:3", "21:9", Auto })
+        {
+            GlobalModel.I.gameSettingModel.screenRatio = ratio;
+            UIEvent.dispatch(UIEventType.SETTING_UPDATE);
+            if (ratio != Auto) await visitor.Look("fight-set-to-" + ratio.Replace(':', 'x'));
+        }
         GameCtrl.I.PauseGame();
         await visitor.Wait(0.5);
         await visitor.Look("pause");
@@ -136,9 +149,19 @@ internal sealed partial class Walk
         await visitor.Look("online-hall");
     }
 
+    /// <summary>What only people see who work on the game, and what nobody should ever see.</summary>
     private async Task Tools()
     {
-        await visitor.Wait(0);
+        for (int i = 1; i <= 3; i++) GlobalUI.I!.Error.ShowError($"fighters/raskel{i}: 文件缺失或损坏，请重新运行 ./play。");
+        await visitor.Wait(0.2);
+        await visitor.Look("error");
+        await visitor.Press(Key.J);
+        Log.Error("This line is for the console.");
+        DebugTools.Show(["--console"]);
+        await visitor.Wait(0.3);
+        await visitor.Look("debug");
+        await visitor.Press(Key.F12);
+        await visitor.Look("debug-console");
     }
 
     private async Task Choose(GameConst.GameMode mode)

@@ -61,11 +61,23 @@ internal sealed partial class Walk
 
     private async Task Dialogs()
     {
+        await Settings();
         foreach (string id in new[]
         {
-            "setting", "keyset", "joyset", "player", "login", "credits", "roomName", "day7Sign", "daySign", "redeem", "dailyMission", "vip", "gifts",
-            "hookReward", "olReward", "olRewardAfter", "lantern", "adsTest", "saveError", "syncSaveError", "movelist",
+            "player", "login", "credits", "roomName", "day7Sign", "daySign", "redeem", "dailyMission", "vip", "olReward", "olRewardAfter", "lantern", "adsTest", "movelist",
         }) await LookAtDialog(id);
+        Messages.ShowDialog("gifts");
+        await visitor.Wait(0.5);
+        await visitor.Look("gifts");
+        await visitor.Press(Key.J);
+        await LookAndClose("gifts-drifted");
+        ((SaveErrDialog)Messages.GetDialog("saveError")!).SetMessage("网络连接失败，请检查网络后重试。");
+        await LookAtDialog("saveError");
+        ((SyncSaveErrDialog)Messages.GetDialog("syncSaveError")!).SetMessage("线上已有存档，与本地存档不一致。");
+        await LookAtDialog("syncSaveError");
+        LockFighterVO row = GlobalModel.I.lockFighterSetting.Rows(FighterSelectConst.FighterType.FIGHTER)[0];
+        ((UnLockFighterDialog)Messages.GetDialog("unlockFighter")!).Ask(row, FighterSelectConst.FighterType.FIGHTER, static _ => { });
+        await LookAndClose("unlockFighter");
         Messages.Alert("教程", "恭喜完成教程！\n奖励已经送到，去看看今天的灯吧。", null);
         await LookAndClose("alert");
         Messages.Confirm("还没有领取任何奖励，确定要继续吗？", null);
@@ -75,6 +87,23 @@ internal sealed partial class Walk
         Messages.SuccessTip("存档成功", 3);
         await visitor.Wait(0.5);
         await visitor.Look("tip");
+    }
+
+    private async Task Settings()
+    {
+        Messages.ShowDialog("setting");
+        await visitor.Wait(0.5);
+        foreach (string tab in new[] { "fight", "sound", "picture", "keys" })
+        {
+            await visitor.Look("setting-" + tab);
+            await visitor.Press(Key.I);
+        }
+        await visitor.Press(Key.U, Key.J);
+        await visitor.Wait(0.5);
+        await visitor.Look("setting-keyboard");
+        await visitor.Press(Key.K, Key.S, Key.J);
+        await visitor.Wait(0.5);
+        await LookAndClose("setting-pad");
     }
 
     private async Task LookAndClose(string name)

@@ -17,11 +17,15 @@ public class Stack : UiNode
     /// <summary>How far each row of a column steps to the left, along the lean of the whole interface.</summary>
     public float Step { get; set; }
 
+    /// <summary>The children stay where they are now, whatever happens to them.</summary>
+    public bool IsFixed { get; set; }
+
     /// <summary>Lays the children out now instead of at the end of the frame.</summary>
     public void Refresh() => Arrange();
 
     protected override void Arrange()
     {
+        if (IsFixed) return;
         Vector2 at = new(Padding.Left, -Padding.Top);
         float widest = 0;
         foreach (UiNode child in Children)

@@ -27,6 +27,27 @@ public sealed class StaticCanvasTests : IDisposable
         owner.Destroy();
     }
 
+    [Fact]
+    public void A_whole_scene_is_treated_like_one_canvas_and_the_report_names_what_each_run_has_changed()
+    {
+        Stack row = new();
+        for (int i = 0; i < 21; i++) row.Add(new Image { TakesPointer = true });
+        SceneObject hud = GameHost.I.World.Add(new SceneObject("hud", new Canvas(new UiNode()), new StaticCanvasConfigurator()));
+        SceneObject other = GameHost.I.World.Add(new SceneObject("other", new Canvas(row)));
+
+        hud.Get<StaticCanvasConfigurator>()!.FindAndProcessAllCanvases();
+        StaticCanvasConfigurator still = other.Get<StaticCanvasConfigurator>()!;
+        Assert.Equal((21, 1, 1), (still.processedCount, still.disabledRaycasters, still.disabledLayoutComponents));
+        Assert.Contains("Image               : 21个\n", still.GenerateOptimizationReport());
+        Assert.Contains("✓ 中等数量的UI元素被优化\n✓ 减少了射线检测开销\n✓ 减少了布局计算开销", still.GenerateOptimizationReport());
+        still.ProcessCanvas();
+        Assert.Equal((0, 0), (still.processedCount, still.optimizationStats.Count));
+        still.RestoreCanvas();
+        Assert.Equal((true, false), (row.Children[0].TakesPointer, row.IsFixed));
+        hud.Destroy();
+        other.Destroy();
+    }
+
     [Theory]
     [InlineData(StaticCanvasConfigurator.ProcessScope.ThisOnly, true)]
     [InlineData(StaticCanvasConfigurator.ProcessScope.ThisAndChildren, false)]

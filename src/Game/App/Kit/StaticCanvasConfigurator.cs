@@ -1,13 +1,14 @@
+using System.Diagnostics;
+
 namespace Yearlight.App.Kit;
 
 /// <summary>
-/// Stands beside a canvas that only shows things: the pointer passes it by without a look at its nodes.
-/// Taken away or switched off again, it leaves everything as it was.
+/// Stands beside a canvas that only shows things: the pointer passes it by without a look at its nodes, and what it lays out
+/// itself stays where it is. Taken away or switched off again, it leaves everything as it was.
 /// </summary>
-public sealed class StaticCanvasConfigurator : Component
+public sealed partial class StaticCanvasConfigurator : Component
 {
-    private readonly List<UiNode> _nodes = [];
-    private readonly List<Canvas> _canvases = [];
+    private readonly List<Action> _undo = [];
 
     public enum ProcessScope
     {
@@ -23,60 +24,60 @@ public sealed class StaticCanvasConfigurator : Component
     /// <summary>The pointer does not even ask the canvas.</summary>
     public bool disableRaycasters { get; init; } = true;
 
-    /// <summary>Nor any node on it.</summary>
+    /// <summary>A row or column that fills the whole canvas is laid out no more.</summary>
+    public bool disableLayoutComponents { get; init; } = true;
+
+    /// <summary>The pointer asks no node.</summary>
     public bool disableRaycastTarget { get; init; } = true;
 
     public ProcessScope processScope { get; init; } = ProcessScope.ThisAndChildren;
 
-    /// <summary>Plain texts and plain pictures can be left as they are; what is made of them never is.</summary>
+    /// <summary>Plain texts, pieces of the theme and plain pictures can be left as they are; what is made of them never is.</summary>
     public bool includeText { get; init; } = true;
     public bool includeImage { get; init; } = true;
+    public bool includeRawImage { get; init; } = true;
 
-    /// <summary>Nodes and canvases that took the pointer before.</summary>
-    public int processedCount => _nodes.Count;
-    public int disabledRaycasters => _canvases.Count;
+    /// <summary>What the last run has changed: nodes, canvases, layouts, and all of them by their type.</summary>
+    public int processedCount { get; private set; }
+    public int disabledRaycasters { get; private set; }
+    public int disabledLayoutComponents { get; private set; }
+    public Dictionary<string, int> optimizationStats { get; } = [];
 
     /// <summary>Once more, when the canvas has got new nodes.</summary>
     public void ProcessCanvas()
     {
+        (processedCount, disabledRaycasters, disabledLayoutComponents) = (0, 0, 0);
+        optimizationStats.Clear();
         if (Owner.Get<Canvas>() is not { } own)
         {
             Log.Error("未找到Canvas组件");
             return;
         }
-        ProcessSingleCanvas(own);
-        if (processScope == ProcessScope.ThisOnly) return;
-        foreach (Canvas canvas in Owner.GetAll<Canvas>(inactiveToo: true)) ProcessSingleCanvas(canvas);
+        long begin = Stopwatch.GetTimestamp();
+        if (processScope == ProcessScope.ThisOnly) ProcessSingleCanvas(own);
+        else Canvases.ForEach(ProcessSingleCanvas);
+        LogResult(Stopwatch.GetElapsedTime(begin));
     }
 
     public void RestoreCanvas()
     {
-        foreach (Canvas canvas in _canvases) canvas.TakesPointer = true;
-        foreach (UiNode node in _nodes) node.TakesPointer = true;
-        _canvases.Clear();
-        _nodes.Clear();
+        foreach (Action undo in _undo) undo();
+        _undo.Clear();
+        Log.Info(Owner.Name + ": Canvas设置已恢复为默认");
     }
 
-    /// <summary>What was changed, by kind, the most frequent first, and whether it was worth it.</summary>
-    public string GenerateOptimizationReport() => $"""
-        === Canvas 优化报告 ===
-        目标Canvas: {Owner.Name}
-        处理时间: {DateTime.Now:yyyy-MM-dd HH:mm:ss}
-        处理范围: {processScope}
-        包含类型: 文本[{includeText}] 图片[{includeImage}]
-        优化设置: 射线检测[{disableRaycasters}] 可点击性[{disableRaycastTarget}]
-
-        处理结果:
-        UI元素: {processedCount}个
-        射线检测器: {disabledRaycasters}个
-
-        类型分布:
-        {string.Join('\n', _nodes.CountBy(static node => node.GetType().Name).OrderByDescending(static kind => kind.Value).Select(static kind => $"{kind.Key,-20}: {kind.Value}个"))}
-
-        性能影响评估:
-        {processedCount switch { > 50 => "⚠️ 大量UI元素被优化，可能会显著提升性能", > 20 => "✓ 中等数量的UI元素被优化", _ => "✓ 少量UI元素被优化" }}
-
-        """ + (disabledRaycasters > 0 ? "✓ 减少了射线检测开销\n" : "");
+    /// <summary>Gives every canvas of the scene that has none a configurator like this one.</summary>
+    public void FindAndProcessAllCanvases()
+    {
+        List<Canvas> bare = GameHost.I.World.FindAll<Canvas>(inactiveToo: true).FindAll(static canvas => canvas.Owner.Get<StaticCanvasConfigurator>() == null);
+        foreach (Canvas canvas in bare)
+            canvas.Owner.Add(new StaticCanvasConfigurator
+            {
+                disableRaycasters = disableRaycasters, disableLayoutComponents = disableLayoutComponents, disableRaycastTarget = disableRaycastTarget,
+                processScope = processScope, includeText = includeText, includeImage = includeImage, includeRawImage = includeRawImage,
+            });
+        Log.Info($"批量处理完成: 为 {bare.Count} 个Canvas添加了StaticCanvasConfigurator组件");
+    }
 
     protected override void Enabled()
     {
@@ -85,21 +86,46 @@ public sealed class StaticCanvasConfigurator : Component
 
     protected override void Disabled() => RestoreCanvas();
 
+    /// <summary>The object's own canvas and all below it.</summary>
+    private List<Canvas> Canvases => Owner.GetAll<Canvas>(inactiveToo: true);
+
     private void ProcessSingleCanvas(Canvas canvas)
     {
         if (disableRaycasters && canvas.TakesPointer)
         {
             canvas.TakesPointer = false;
-            _canvases.Add(canvas);
+            disabledRaycasters++;
+            Note(canvas, () => canvas.TakesPointer = true);
+        }
+        if (disableLayoutComponents && canvas.Content is Stack { IsFixed: false } layout)
+        {
+            layout.Refresh();
+            layout.IsFixed = true;
+            disabledLayoutComponents++;
+            Note(layout, () => layout.IsFixed = false);
         }
         if (!disableRaycastTarget) return;
-        foreach (UiNode node in canvas.Root.FindAll<UiNode>(inactiveToo: true))
+        foreach (UiNode node in NodesOf(canvas).Where(node => node.TakesPointer && IsTreated(node)))
         {
-            if (!node.TakesPointer || !IsTreated(node)) continue;
             node.TakesPointer = false;
-            _nodes.Add(node);
+            processedCount++;
+            Note(node, () => node.TakesPointer = true);
         }
     }
 
-    private bool IsTreated(UiNode node) => node.GetType() == typeof(Text) ? includeText : node.GetType() != typeof(Image) || includeImage;
+    private void Note(object changed, Action undo)
+    {
+        string type = changed.GetType().Name;
+        optimizationStats[type] = optimizationStats.GetValueOrDefault(type) + 1;
+        _undo.Add(undo);
+    }
+
+    private bool IsTreated(UiNode node)
+    {
+        if (node.GetType() == typeof(Text)) return includeText;
+        if (node.GetType() != typeof(Image)) return true;
+        return node is Image { Piece: null, Picture: not null } ? includeRawImage : includeImage;
+    }
+
+    private static List<UiNode> NodesOf(Canvas canvas) => canvas.Root.FindAll<UiNode>(inactiveToo: true);
 }

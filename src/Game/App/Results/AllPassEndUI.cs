@@ -1,11 +1,7 @@
 using Yearlight.App.Kit;
-using Yearlight.App.Kit.Dialogs;
-using Yearlight.App.Kit.Focus;
 using Yearlight.App.Kit.Transitions;
-using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
-using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
 using Yearlight.Player;
 using Yearlight.Player.Profile;
@@ -19,8 +15,7 @@ public sealed class AllPassEndUI : MenuScreen
     private const float Uncover = 3;
     private const int LeastReward = 300, MostReward = 3000;
 
-    private readonly FocusBtnScroller focusBtnScroller;
-    private readonly MissionRewardBtn moreMoneyBtn, moreExpBtn;
+    private readonly RewardRow _rewards;
     private readonly LevelPanel _level;
 
     public AllPassEndUI()
@@ -46,11 +41,8 @@ public sealed class AllPassEndUI : MenuScreen
         _level = panel.Add(new LevelPanel().At(36, 362));
         _level.Remember(player.level, player.expPercent);
 
-        focusBtnScroller = Add(new FocusBtnScroller { direction = FocusBtnScroller.Direction.Horizontal }.At(0, 470, 1280, 190));
         int reward = BaseReward(score);
-        moreMoneyBtn = focusBtnScroller.Content.Add(new RewardCard(RewardType.Ghost, reward).At(560, 6)).Button;
-        moreExpBtn = focusBtnScroller.Content.Add(new RewardCard(RewardType.Exp, reward * 2).At(792, 6)).Button;
-        focusBtnScroller.Content.Add(new FocusBtnImg("主菜单", "MENU", "l").At(1020, 90, 190, 64));
+        _rewards = Add(new RewardRow(reward, reward * 2, new("主菜单", "MENU"), "还没有领取任何奖励，确定返回主菜单吗？", doBackMenu).At(0, 470));
         Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定")));
     }
 
@@ -88,46 +80,25 @@ public sealed class AllPassEndUI : MenuScreen
         _level.ShowBottom();
     }
 
-    protected override void ReadKeys(MenuInput keys)
-    {
-        bool left = keys.Left(), right = keys.Right(), confirm = keys.Confirm();
-        if (left || right) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
-        if (left) focusBtnScroller.FocusPrev();
-        if (right) focusBtnScroller.FocusNext();
-        if (confirm) focusBtnScroller.SelectFocused();
-    }
+    protected override void ReadKeys(MenuInput keys) => _rewards.ReadKeys(keys);
 
     private void transInComplete()
     {
-        focusBtnScroller.onBtnSelect += onBtnSelect;
-        focusBtnScroller.Focus("MENU");
-        moreMoneyBtn.Rewarded += FocusWayOn;
-        moreExpBtn.Rewarded += FocusWayOn;
+        _rewards.Open();
         TakesKeys = true;
-    }
-
-    private void FocusWayOn() => focusBtnScroller.Focus("MENU");
-
-    private void onBtnSelect(FocusBtnData? data)
-    {
-        if (data?.value != "MENU" || IsLeaving) return;
-        if (moreMoneyBtn.isRewarded || moreExpBtn.isRewarded || !MissionRewardBtn.IsOffered) doBackMenu();
-        else DialogManager.I?.Confirm("还没有领取任何奖励，确定返回主菜单吗？", doBackMenu, defaultSelectYes: false);
     }
 
     private void doBackMenu()
     {
+        if (IsLeaving) return;
         Leave();
         PayRest();
-        GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
         MainMenu.Return();
     }
 
     /// <summary>Who closes the window on this screen has cleared the run too.</summary>
     private void PayRest()
     {
-        bool paid = moreMoneyBtn.RewardBasic();
-        paid |= moreExpBtn.RewardBasic();
-        if (paid) GameSaver.SavePlayerData();
+        if (_rewards.PayRest()) GameSaver.SavePlayerData();
     }
 }

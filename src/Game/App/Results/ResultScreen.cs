@@ -13,8 +13,6 @@ public abstract class ResultScreen : MenuScreen
 
     private const float Behind = 0.3f;
 
-    private readonly ResultFigures avatars;
-
     /// <param name="word">The large word above the fighters.</param>
     protected ResultScreen(IReadOnlyList<FighterBaseParam?> fighters, Image word)
     {
@@ -28,6 +26,9 @@ public abstract class ResultScreen : MenuScreen
     }
 
     protected UiClips _animator { get; }
+
+    /// <summary>The fighters at the window's lower edge.</summary>
+    protected ResultFigures avatars { get; }
 
     protected abstract UiNode Panel { get; }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Yearlight.App.Kit;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Storage;
 
@@ -27,7 +28,7 @@ public sealed class SimpleDebugConsole : UiNode
         _view = Add(new ScrollView().At(0, Top, Canvas.Standard.X, VisibleLines * LineHeight));
         for (int i = 0; i < VisibleLines; i++) Add(_lines[i]).At(20, Top + (i + 0.5f) * LineHeight);
         Stack controls = Add(new Stack { Gap = 12 });
-        controls.AddAll(Control("Clear", Clear), Control("Copy", CopyLogs), Control("Export", ExportLogs));
+        controls.AddAll(Control("Clear", Clear), Control("Copy", CopyLogs), Control("Export", ExportLogs), Control("Canvas", ReportCanvases));
         foreach ((LogLevel level, string name, _) in Kinds) controls.Add(Filter(level, name == "Log" ? "Normal" : name));
         controls.Add(Control("Close", () => ActiveSelf = false));
         controls.At(20, 664);
@@ -54,6 +55,17 @@ public sealed class SimpleDebugConsole : UiNode
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Error("Writing " + name, failure);
+        }
+    }
+
+    /// <summary>Logs what was switched off on the canvases that only show things, and what could be.</summary>
+    public static void ReportCanvases()
+    {
+        foreach (StaticCanvasConfigurator still in GameHost.I.World.FindAll<StaticCanvasConfigurator>())
+        {
+            still.ExportReport();
+            still.ShowCurrentStatus();
+            still.FindOptimizableElements();
         }
     }
 

@@ -5,7 +5,7 @@ namespace Yearlight.App.Kit.Overlays;
 /// <summary>A short success that slides in at the window's upper edge, where no screen has anything to press, and leaves by itself.</summary>
 public sealed class GlobalSuccTip : UiNode
 {
-    private const float Hidden = 100, InTime = 0.2f, OutTime = 0.3f, RestY = -6;
+    private const float Hidden = 100, InTime = 0.2f, OutTime = 0.3f, RestY = 8;          // its upper rim is out of sight
 
     private readonly Text _text;
     private Tween? _tween;
