@@ -37,9 +37,8 @@ internal sealed class MusicMeasure(string checks, TextWriter report)
     /// <summary>Plays over the join of a loop: the bend of the wave there against the bends that the music itself has nearby.</summary>
     private static (string Text, double Jump) Join(string path, Audio audio)
     {
-        string tags = Files.Run("ffprobe", ["-v", "error", "-show_entries", "stream_tags=LOOPSTART,LOOPLENGTH", "-of", "csv=p=0", path]).Trim();
-        if (!tags.Contains(',')) return ("does not loop", 0);
-        int[] loop = [.. tags.Split(',').Select(int.Parse)];
+        int[] loop = [.. new[] { "LOOPSTART", "LOOPLENGTH" }.Select(tag => Tag(path, tag)).OfType<int>()];
+        if (loop.Length < 2) return ("does not loop", 0);
         int end = loop[0] + loop[1], near = Audio.Rate / 4;
         float[] mono = audio.Mono();
         float[] around = [.. mono[(end - near)..end], .. mono[loop[0]..(loop[0] + near)]];
@@ -48,6 +47,9 @@ internal sealed class MusicMeasure(string checks, TextWriter report)
         double usual = Enumerable.Range(1, around.Length - 2).Select(Bend).Order().ElementAt((int)(around.Length * 0.99));
         return ($"{loop[0]} + {loop[1]}: {there / usual:0.00}", there / usual);
     }
+
+    private static int? Tag(string path, string name) =>
+        int.TryParse(Files.Run("ffprobe", ["-v", "error", "-show_entries", $"stream_tags={name}", "-of", "default=nw=1:nk=1", path]), out int value) ? value : null;
 
     private static string Octaves(Audio audio)
     {

@@ -18,6 +18,16 @@ public sealed class MusicDecoderTests
         Assert.InRange(Math.Abs(last - first), 0, 4000);
     }
 
+    [Theory]
+    [InlineData("menu", 1)]
+    [InlineData("stage", 0.708)]
+    public void Battle_music_leaves_room_for_blows(string piece, double gain)
+    {
+        using var music = new MusicDecoder(new SoundClip(piece, () => File.ReadAllBytes(Path(piece + ".ogg")), isMusic: true));
+        Assert.True(SpinWait.SpinUntil(() => music.IsOpen, TimeSpan.FromSeconds(10)));
+        Assert.Equal(gain, music.Gain, 3);
+    }
+
     [Fact]
     public void A_damaged_piece_is_given_up()
     {
