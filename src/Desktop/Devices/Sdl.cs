@@ -82,6 +82,22 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
     private static partial uint GetWindowFlags(nint window);
 
+    /// <summary>Of the screen on which a window stands.</summary>
+    public static IEnumerable<int> RefreshRates(nint window)
+    {
+        int screen = ScreenOf(window);
+        return Enumerable.Range(0, Math.Max(0, CountScreenModes(screen))).Select(mode => GetScreenMode(screen, mode, out ScreenMode found) == 0 ? found.RefreshRate : 0);
+    }
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowDisplayIndex")]
+    private static partial int ScreenOf(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetNumDisplayModes")]
+    private static partial int CountScreenModes(int screen);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayMode")]
+    private static partial int GetScreenMode(int screen, int mode, out ScreenMode found);
+
     [LibraryImport(Library, EntryPoint = "SDL_CreateRGBSurfaceFrom")]
     private static partial nint CreateSurface(byte* pixels, int width, int height, int depth, int pitch, uint red, uint green, uint blue, uint alpha);
 
@@ -118,6 +134,8 @@ internal static unsafe partial class Sdl
     public const byte FocusLost = 13;
 
     public readonly record struct Rectangle(int X, int Y, int Width, int Height);
+
+    private readonly record struct ScreenMode(uint Format, int Width, int Height, int RefreshRate, nint DriverData);
 
     /// <summary>The parts of an event that are read here, where the library puts them.</summary>
     [StructLayout(LayoutKind.Explicit, Size = 56)]

@@ -64,6 +64,8 @@ internal sealed class DesktopWindow : IWindow
     /// <summary>Nothing of it can be seen.</summary>
     public bool IsMinimised => Sdl.IsMinimised(_game.Window.Handle);
 
+    public IEnumerable<int> RefreshRates => Sdl.RefreshRates(_game.Window.Handle);
+
     public (int Width, int Height) ScreenResolution
     {
         get

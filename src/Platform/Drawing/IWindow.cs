@@ -26,6 +26,9 @@ public interface IWindow
     /// <summary>Pixels of the screen on which the window stands.</summary>
     (int Width, int Height) ScreenResolution { get; }
 
+    /// <summary>Pictures a second that the screen can show, for each way in which it can be driven.</summary>
+    IEnumerable<int> RefreshRates => [];
+
     bool VerticalSync { get; set; }
 
     /// <summary>Frames a second; 0 draws as many as the machine can.</summary>

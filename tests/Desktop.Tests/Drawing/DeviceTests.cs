@@ -62,6 +62,14 @@ public sealed class DeviceTests : IClassFixture<DeviceWindow>, IDisposable
     }
 
     [ScreenFact]
+    public void The_screen_tells_how_often_it_can_draw()
+    {
+        int[] rates = _window.Show([], static (_, _) => GameHost.I.Get<IWindow>().RefreshRates.ToArray());
+        Assert.NotEmpty(rates);
+        Assert.All(rates, static rate => Assert.InRange(rate, 0, 1000));
+    }
+
+    [ScreenFact]
     public void A_photo_shows_an_object_whole_and_nothing_around_it()
     {
         SceneObject body = Square(0, 0, new Colour(1, 0, 0)), arm = Square(0, 1, new Colour(0, 0, 1));
