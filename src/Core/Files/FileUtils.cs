@@ -1,14 +1,12 @@
 using System.Text;
 using System.Text.Json;
-using Yearlight.Core.Logging;
+using Yearlight.Platform;
 
 namespace Yearlight.Core.Files;
 
 /// <summary>Whole files, where what fails is logged and never thrown, and objects as bytes to put into them.</summary>
 public static class FileUtils
 {
-    public const string LOG_TAG = "FileUtils";
-
     private static readonly JsonSerializerOptions Format = new() { IgnoreReadOnlyProperties = true, IncludeFields = true };
 
     /// <summary>Nothing when the file is missing or can't be read.</summary>
@@ -17,11 +15,11 @@ public static class FileUtils
         try
         {
             if (File.Exists(fullpath)) return File.ReadAllBytes(fullpath);
-            Debugger.LogError(LOG_TAG, nameof(ReadFile), $"ReadFile() File is Not Exist: {fullpath}");
+            Log.Error($"ReadFile() File is Not Exist: {fullpath}");
         }
         catch (Exception failure) when (IsFileError(failure))
         {
-            Debugger.LogError(LOG_TAG, nameof(ReadFile), $"ReadFile() Path:{fullpath}, Error:{failure.Message}");
+            Log.Error($"ReadFile() Path:{fullpath}, Error:{failure.Message}");
         }
         return null;
     }
@@ -41,7 +39,7 @@ public static class FileUtils
         }
         catch (Exception failure) when (IsFileError(failure))
         {
-            Debugger.LogError(LOG_TAG, nameof(SaveFile), $"SaveFile() Path:{fullpath}, Error:{failure.Message}");
+            Log.Error($"SaveFile() Path:{fullpath}, Error:{failure.Message}");
             return -1;
         }
     }

@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using Yearlight.Core.Logging;
 
 namespace Yearlight.Spare.Modules;
 

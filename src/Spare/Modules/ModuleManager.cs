@@ -1,4 +1,3 @@
-using Yearlight.Core.Logging;
 
 namespace Yearlight.Spare.Modules;
 

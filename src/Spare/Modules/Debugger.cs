@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Yearlight.Core.Logging;
+namespace Yearlight.Spare.Modules;
 
 /// <summary>Lines in the log that say who wrote them. On request they also go into a file, one for each run of the program.</summary>
 public static class Debugger

@@ -1,0 +1,34 @@
+using Yearlight.Platform;
+
+namespace Yearlight.Spare.Modules;
+
+public sealed class DebuggerTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("yearlight").FullName;
+
+    public void Dispose()
+    {
+        (Debugger.EnableSave, Debugger.EnablePrefix, Debugger.LogFileDir) = (false, false, "");
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_line_names_its_writer_and_all_lines_of_a_run_lie_in_one_file()
+    {
+        List<string> lines = [];
+        void Note(LogLevel level, string text) => lines.Add(text);
+        Log.Written += Note;
+        (Debugger.EnableSave, Debugger.EnablePrefix, Debugger.LogFileDir) = (true, true, _folder);
+
+        Debugger.Log("T", "m", "x");
+        Debugger.LogError("T", "m", "y");
+        Log.Written -= Note;
+
+        Assert.Contains("> T::m() x", lines);
+        Assert.Contains("> > T::m() y", lines);
+        string[] saved = File.ReadAllLines(Path.Combine(_folder, Debugger.LogFileName));
+        Assert.Equal("[I]> T::m() x", saved[0]);
+        Assert.StartsWith("[E]> T::m() y", saved[1], StringComparison.Ordinal);
+        Assert.Single(Directory.GetFiles(_folder));
+    }
+}
