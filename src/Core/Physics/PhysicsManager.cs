@@ -101,7 +101,7 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
         _model = null;
         renderingObjs.Clear();
         collAbleItems.Clear();
-        Log.Warning("PhysicsManager.DestroySelf !");
+        Log.Info("PhysicsManager.DestroySelf !");
     }
 
     /// <summary>The registered bodies whose outline the segment crosses.</summary>

@@ -82,7 +82,7 @@ public sealed class PhysicsModel(Rectangle worldRect)
 
     public void UpdateAliveObjects()
     {
-        Log.Warning("PhysicsManager.UpdateAliveObjects !!");
+        Log.Info("PhysicsManager.UpdateAliveObjects !!");
         _aliveObjects.Clear();
         foreach (VUVObject obj in m_Objects)
             if (obj.Exists)

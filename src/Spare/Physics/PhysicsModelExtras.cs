@@ -15,7 +15,7 @@ public static class PhysicsModelExtras
         /// <summary>From now on these bodies are in the world and no others, in this order.</summary>
         public void UpdateObjects(IEnumerable<VUVObject> objects)
         {
-            Log.Warning("PhysicsManager.updateAll !!");
+            Log.Info("PhysicsManager.updateAll !!");
             model.ClearAll();
             foreach (VUVObject obj in objects) model.AddObject(obj);
         }

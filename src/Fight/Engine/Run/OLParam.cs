@@ -10,7 +10,7 @@ public sealed class OLParam
     public void recordGameStart()
     {
         justPlayed = justWin = false;
-        Log.Warning("OLParam.recordGameStart ");
+        Log.Info("OLParam.recordGameStart ");
     }
 
     public void recordGameFinish(bool isWin)
@@ -18,6 +18,6 @@ public sealed class OLParam
         justPlayed = true;
         justWin = isWin;
         playTimes++;
-        Log.Warning("OLParam.recordGameFinish : " + isWin);
+        Log.Info("OLParam.recordGameFinish : " + isWin);
     }
 }

@@ -245,7 +245,7 @@ public sealed class OnlinePartner(VersusGameCtrl mode, RoundClock clock) : Versu
     private static void setPlayerCurStatus(FighterMain? fighter, PlayerGameStatus? status)
     {
         if (fighter == null || status == null) return;
-        Log.Warning($"setPlayerCurStatus {fighter.Owner.Name},{status.hp},{status.dead}");
+        Log.Info($"setPlayerCurStatus {fighter.Owner.Name},{status.hp},{status.dead}");
         fighter.runData.hp = new Fix64(status.hp);
         fighter.runData.qi = new Fix64(status.qi);
         fighter.runData.energy = new Fix64(status.energy);

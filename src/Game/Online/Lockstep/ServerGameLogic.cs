@@ -70,7 +70,7 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
     private void startFrameSync()
     {
         if (IsFrameSyncOn) return;
-        log.LogWarning("startFrameSync");
+        log.Log("startFrameSync");
         syncFrameInputBuffer = new FrameInputBufferSimple();
         _serverFrameId = 0;
         _nextSendTime = 0;
@@ -79,7 +79,7 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
     private void stopFrameSync()
     {
         if (!IsFrameSyncOn) return;
-        log.LogWarning("stopFrameSync");
+        log.Log("stopFrameSync");
         syncFrameInputBuffer = null;
     }
 

@@ -40,7 +40,7 @@ public sealed class ClientKCPNetCtrl(OnlineSettings settings) : SceneSingletom<C
     public void StartClient()
     {
         if (service != null) return;
-        log.LogWarning("ClientKCPNetCtrl.StartClient");
+        log.Log("ClientKCPNetCtrl.StartClient");
         service = new ClientKCPNetService(Messages, Self, new OnlineClock(GameHost.I.Clock.Wall), settings.Network) { clientNetHandler = clientNetHandler };
         service.InitClient(settings.Kcp);
         foreach (Func<ClientKCPNetService, IClientLogic> make in Logics) service.AddLogic(make(service));
@@ -50,7 +50,7 @@ public sealed class ClientKCPNetCtrl(OnlineSettings settings) : SceneSingletom<C
     public void StopClient()
     {
         if (service is not { } ending) return;
-        log.LogWarning("ClientKCPNetCtrl.StopClient");
+        log.Log("ClientKCPNetCtrl.StopClient");
         service = null;
         connectHostHandler = null;
         StopFindHost();

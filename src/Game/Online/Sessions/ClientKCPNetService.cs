@@ -139,7 +139,7 @@ public sealed class ClientKCPNetService(ClientMsgEventManager messages, ClientGl
         (self.ConnId, self.UserId) = (reply.ConnID, reply.AssignedUserID);
         bool isBack = Status == ConnectStatus.ReRegisterIng;
         Status = ConnectStatus.Connected;
-        log.LogWarning(isBack ? "客户端重连注册成功！" : "客户端首次注册成功！");
+        log.Log(isBack ? "客户端重连注册成功！" : "客户端首次注册成功！");
         if (!isBack)
         {
             foreach (IClientLogic logic in _logicList) logic.OnConnected();
@@ -189,7 +189,7 @@ public sealed class ClientKCPNetService(ClientMsgEventManager messages, ClientGl
 
     private void TryAgainSoon()
     {
-        log.LogWarning($"ReConnect {_serverIP} : {_serverPort}");
+        log.Log($"ReConnect {_serverIP} : {_serverPort}");
         Status = ConnectStatus.ReConnectIng;
         _reConnDelay = DelayBeforeTry;
     }

@@ -24,7 +24,7 @@ public sealed class ServerKCPNetCtrl(OnlineSettings settings) : SceneSingletom<S
     public void InitServer()
     {
         if (serverService != null) return;
-        log.LogWarning("ServerKCPNetCtrl.InitServer");
+        log.Log("ServerKCPNetCtrl.InitServer");
         serverService = new ServerKCPService(new OnlineClock(GameHost.I.Clock.Wall), settings.Network);
         serverService.InitServer(settings.Kcp);
         foreach (Func<ServerKCPService, IServerLogic> make in Logics) serverService.AddLogic(make(serverService));
@@ -40,7 +40,7 @@ public sealed class ServerKCPNetCtrl(OnlineSettings settings) : SceneSingletom<S
     public void StopServer()
     {
         if (serverService is not { } ending) return;
-        log.LogWarning("ServerKCPNetCtrl.StopServer");
+        log.Log("ServerKCPNetCtrl.StopServer");
         serverService = null;                                        // a listener that hears of the stop may stop it again
         IsActive = false;
         playerDiscovery.Stop();
@@ -51,7 +51,7 @@ public sealed class ServerKCPNetCtrl(OnlineSettings settings) : SceneSingletom<S
     /// <summary>The room is made.</summary>
     public void MakeActive()
     {
-        log.LogWarning("ServerKCPNetCtrl.MakeActive!");
+        log.Log("ServerKCPNetCtrl.MakeActive!");
         IsActive = true;
     }
 

@@ -225,7 +225,7 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
         }
         else if (lostConnectionIdDict.Remove(request.oldConnId))
         {
-            log.LogWarning($"客户端 {request.oldConnId} -> {param.connId} 重新连接");
+            log.Log($"客户端 {request.oldConnId} -> {param.connId} 重新连接");
             pingTimeoutDelayDict.Remove(request.oldConnId);
             connUserIdDict.Remove(request.oldConnId, out byte userId);
             Register(param.connId, userId, ServEventType.CLIENT_RE_CONNECTED);

@@ -86,7 +86,7 @@ public static class SaveUtil
                 return null;
             }
             T? value = StoreSettings.Decode<T>(text);
-            Log.Warning($"[{key}] Load Successed");
+            Log.Info($"[{key}] Load Successed");
             return value;
         }
         catch (Exception failure)
@@ -104,7 +104,7 @@ public static class SaveUtil
         {
             Store.Set(key, StoreSettings.Encode(value));
             Fault = null;
-            Log.Warning($"[{key}] Save Successed");
+            Log.Info($"[{key}] Save Successed");
             return true;
         }
         catch (Exception failure)
@@ -135,7 +135,7 @@ public static class SaveUtil
         try
         {
             T? value = new SaveCodec(AES_PASS).Decode<T>(text);
-            Log.Warning($"[{typeof(T).Name}] parseSaveObject Successed");
+            Log.Info($"[{typeof(T).Name}] parseSaveObject Successed");
             return value;
         }
         catch (Exception failure)
