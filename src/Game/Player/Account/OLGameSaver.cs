@@ -28,7 +28,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
     /// <summary>The newest save that the account has not confirmed.</summary>
     private string? _pendingSaveData;
 
-    private bool _isSending, _isFailureTold, _tickerEnable;
+    private bool _isKept, _isSending, _isFailureTold, _tickerEnable;
     private int _cooldownRemaining;
     private Routine? _ticker;
 
@@ -62,7 +62,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
         if (NewerOnThisMachine(saveString) is { } newer)
         {
             Apply(newer);
-            if (Status == SaveStatus.LOADED) _pendingSaveData = newer;
+            if (Status == SaveStatus.LOADED) (_pendingSaveData, _isKept) = (newer, true);
         }
         else if (string.IsNullOrEmpty(saveString))
         {
@@ -130,7 +130,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
         {
             case SaveStatus.LOADED:
                 if (SaveUtil.getSaveString(PlayerCtrl.I.playerModel.GetSave()) is not { } text) return;
-                unsent.Keep(Account, text);
+                _isKept = unsent.Keep(Account, text);
                 _pendingSaveData = text;
                 break;
             case SaveStatus.UNSET:
@@ -166,7 +166,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
         if (answer.success)
         {
             Log.Info("登出前存档已同步");
-            Confirm(text);
+            OnReceived(text);
         }
         else
         {
@@ -179,7 +179,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
     {
         if (!service.IsLoggedIn || _pendingSaveData is not { } text) return;
         bool isAlone = !_isSending;                 // else an older save may still arrive after this one
-        if (requests.SaveGameAndWait(text, LastChance) && isAlone) Confirm(text);
+        if (requests.SaveGameAndWait(text, LastChance) && isAlone) OnReceived(text);
     }
 
     /// <summary>Logged out: the profile is that of this machine again. What the account never got waits for its next login.</summary>
@@ -244,7 +244,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
     }
 
     /// <summary>The account has this save. A newer one may wait already.</summary>
-    private void Confirm(string text)
+    private void OnReceived(string text)
     {
         if (_pendingSaveData != text) return;
         _pendingSaveData = null;
@@ -295,7 +295,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
     private void OnSent(string text)
     {
         Log.Info("OL 存档成功");
-        Confirm(text);
+        OnReceived(text);
         _isFailureTold = false;
         _cooldownRemaining = COOLDOWN_AFTER_SAVE;
         DialogManager.I?.SuccessTip("存档成功", TipSeconds);
@@ -308,7 +308,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
         _cooldownRemaining = CooldownAfterFailure;
         if (_isFailureTold || DialogManager.I?.GetDialog("saveError") is not SaveErrDialog dialog) return;
         _isFailureTold = true;
-        dialog.SetMessage("存档失败：" + message);
+        dialog.SetMessage("存档失败：" + message, _isKept);
         DialogManager.I.ShowDialog(dialog);
     }
 }

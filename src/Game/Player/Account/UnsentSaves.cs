@@ -16,29 +16,26 @@ public sealed class UnsentSaves(DataFolder folder)
     public string? Find(string account) => SafeFile.Read(FileOf(account), static bytes =>
         Encoding.UTF8.GetString(bytes) is var text && SaveUtil.parseSaveObject<PlayerSaveVO>(text) != null ? text : null);
 
-    /// <summary>In place of an older one. A second copy of the game keeps nothing.</summary>
-    public void Keep(string account, string text)
-    {
-        if (!folder.IsBorrowed) Try(() => SafeFile.Write(FileOf(account), Encoding.UTF8.GetBytes(text)));
-    }
+    /// <summary>In place of an older one. Whether it is safe here; a second copy of the game keeps nothing.</summary>
+    public bool Keep(string account, string text) => Try(() => SafeFile.Write(FileOf(account), Encoding.UTF8.GetBytes(text)));
 
-    public void Forget(string account)
-    {
-        if (!folder.IsBorrowed) Try(() => SafeFile.Delete(FileOf(account)));
-    }
+    public void Forget(string account) => Try(() => SafeFile.Delete(FileOf(account)));
 
     /// <summary>An account may be named in any letters, a file may not.</summary>
     private string FileOf(string account) => folder.File($"unsent/{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(account)))}.save");
 
-    private static void Try(Action change)
+    private bool Try(Action change)
     {
+        if (folder.IsBorrowed) return false;
         try
         {
             change();
+            return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Error("Keeping what the account has not received", failure);
+            return false;
         }
     }
 }
