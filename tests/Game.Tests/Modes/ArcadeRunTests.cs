@@ -1,4 +1,5 @@
 using Yearlight.Battle.Stage.Data;
+using Yearlight.Core.Collections;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;
@@ -7,7 +8,10 @@ using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Versus;
+using Yearlight.Platform;
+using Yearlight.Platform.Headless;
 using Yearlight.Player;
+using Yearlight.Player.Ads;
 using Yearlight.Player.Profile;
 
 namespace Yearlight.Modes;
@@ -80,6 +84,21 @@ public sealed class ArcadeRunTests : IDisposable
         Assert.False(Run.CheckContinueGame());
     }
 
+    [Theory]
+    [InlineData(35, 1)]
+    [InlineData(36, 0)]
+    public void Whoever_loses_chooses_again_and_now_and_then_sees_an_ad(int dice, int ads)
+    {
+        Random usual = ListUtils.Random;
+        var videos = new ScriptedVideos(false);
+        GameHost.I.Provide<IRewardVideos>(videos);
+        GameHost.I.Clock.Wall = new ManualTime(new DateTimeOffset(2027, 1, 1, 0, 0, 0, TimeSpan.Zero));        // long after any other
+        ListUtils.Random = new Loaded(dice);
+        Run.onGameFinish();
+        ListUtils.Random = usual;
+        Assert.Equal(ads, videos.Shown);
+    }
+
     [Fact]
     public void After_the_last_mission_there_is_no_run_to_go_on_with()
     {
@@ -131,5 +150,10 @@ public sealed class ArcadeRunTests : IDisposable
         Run.StartNewGame();
         GameRunModel.I.fightModeData.playerGroup.SetSelectFighters([player], helper);
         Run.InitMissionSelects();
+    }
+
+    private sealed class Loaded(int value) : Random
+    {
+        public override int Next(int maxValue) => value;
     }
 }

@@ -13,10 +13,14 @@ namespace Yearlight.Player.Account;
 public sealed class UnsentSaves(DataFolder folder)
 {
     /// <summary>Nothing when the account has everything, or when what was kept for it is damaged.</summary>
-    public string? Find(string account) => SafeFile.Read(FileOf(account), static bytes =>
-        Encoding.UTF8.GetString(bytes) is var text && SaveUtil.parseSaveObject<PlayerSaveVO>(text) != null ? text : null);
+    public string? Find(string account)
+    {
+        string? found = null;
+        Try(() => found = SafeFile.Read(FileOf(account), Read));
+        return found;
+    }
 
-    /// <summary>In place of an older one. Whether it is safe here; a second copy of the game keeps nothing.</summary>
+    /// <summary>In place of an older one. Whether it is safe here.</summary>
     public bool Keep(string account, string text) => Try(() => SafeFile.Write(FileOf(account), Encoding.UTF8.GetBytes(text)));
 
     public void Forget(string account) => Try(() => SafeFile.Delete(FileOf(account)));
@@ -24,12 +28,19 @@ public sealed class UnsentSaves(DataFolder folder)
     /// <summary>An account may be named in any letters, a file may not.</summary>
     private string FileOf(string account) => folder.File($"unsent/{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(account)))}.save");
 
-    private bool Try(Action change)
+    private static string? Read(byte[] bytes)
+    {
+        string text = Encoding.UTF8.GetString(bytes);
+        return SaveUtil.parseSaveObject<PlayerSaveVO>(text) == null ? null : text;
+    }
+
+    /// <summary>Nothing here belongs to a second copy of the game.</summary>
+    private bool Try(Action work)
     {
         if (folder.IsBorrowed) return false;
         try
         {
-            change();
+            work();
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -1,6 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Platform.Loop;
+using Yearlight.Player.Account.Requests;
 using Yearlight.Player.Activities;
 using Yearlight.Player.Ads.Analytics;
 
@@ -36,8 +37,10 @@ public sealed class RedeemUI : DialogBase
         if (IsCancelled(menuInput!)) Close();
     }
 
+    /// <summary>While the game itself talks with the service, the code stays for another try.</summary>
     public void getRedeem()
     {
+        if (OLRequest.I.requestUtil.isRequesting) return;
         string code = codeInput.Content.Trim();
         codeInput.Content = "";
         redeemCtrl.getRedeem(code, AnalyticsService.I.getChannelName()).Report("Redeeming a code");
