@@ -16,7 +16,7 @@ public sealed class SaveErrDialog : ChoiceDialog
     public override (MenuKey Key, string What)[] KeyHints => [.. base.KeyHints, (MenuKey.Cancel, "稍后")];
 
     /// <param name="isKept">The save lies on this machine until the account can have it.</param>
-    public void SetMessage(string message, bool isKept)
+    public void SetMessage(string message, bool isKept = true)
     {
         _text.Content = message;
         _note.Content = isKept ? "进度留在本机，连上后会自动送到账号。" : "本机也无法保存，关闭游戏会失去这段进度。";
