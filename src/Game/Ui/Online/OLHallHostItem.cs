@@ -9,7 +9,7 @@ using Yearlight.Online.Protocol.Records;
 namespace Yearlight.Ui.Online;
 
 /// <summary>A room that can be joined.</summary>
-public sealed class OLHallHostItem : FocusCard
+public sealed class OLHallHostItem : PointedBtn
 {
     private readonly Image _card, _join, _lock;
     private readonly Text nameTxt, statusTxt, playerTxt, openTxt, versionTxt, _beside, _joinText;

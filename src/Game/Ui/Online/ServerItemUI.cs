@@ -5,7 +5,7 @@ using Yearlight.Player.Account.Requests;
 namespace Yearlight.Ui.Online;
 
 /// <summary>A network to play on: a room server, or the local one.</summary>
-public sealed class ServerItemUI : FocusCard
+public sealed class ServerItemUI : PointedBtn
 {
     public const float Width = 370;
 

@@ -1,3 +1,6 @@
+using Yearlight.Engine.Models;
+using Yearlight.Engine.Sound;
+
 namespace Yearlight.App.Kit.Focus;
 
 /// <summary>A button that keys can reach: one of a list, of which one has the focus.</summary>
@@ -34,6 +37,14 @@ public abstract class FocusBtnBase : UiNode
         if (v == _focus) return;
         _focus = v;
         UpdateByFocus(v);
+    }
+
+    /// <summary>The pointer brings the focus, and it sounds as when a key does.</summary>
+    protected void TakeFocus()
+    {
+        if (HasFocus) return;
+        GlobalAudioCtrl.I?.SFX(UISound.SELECT);
+        CallFocus();
     }
 
     /// <summary>Redraws the button with or without the focus.</summary>

@@ -1,6 +1,3 @@
-using Yearlight.Engine.Models;
-using Yearlight.Engine.Sound;
-
 namespace Yearlight.App.Kit.Focus;
 
 /// <summary>A button of a list as the theme draws it: a slab that burns while it has the focus.</summary>
@@ -61,12 +58,5 @@ public class FocusBtnImg : FocusBtnBase
         base.OnClicked();
         if (beforeSelect == null) CallSelect();
         else beforeSelect(yes => { if (yes) CallSelect(); });
-    }
-
-    private void TakeFocus()
-    {
-        if (HasFocus) return;
-        GlobalAudioCtrl.I?.SFX(UISound.SELECT);
-        CallFocus();
     }
 }

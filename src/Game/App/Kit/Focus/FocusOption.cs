@@ -1,6 +1,3 @@
-using Yearlight.Engine.Models;
-using Yearlight.Engine.Sound;
-
 namespace Yearlight.App.Kit.Focus;
 
 /// <summary>A tab, or one of a row of choices. The one with the focus is the chosen one, so the pointer must click to move it.</summary>
@@ -30,8 +27,7 @@ public sealed class FocusOption : FocusBtnBase
     protected override void OnClicked()
     {
         base.OnClicked();
-        if (!HasFocus) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
-        CallFocus();
+        TakeFocus();
         CallSelect();
     }
 }

@@ -6,7 +6,7 @@ public abstract class PointedBtn : FocusBtnBase
     protected override void OnEntered()
     {
         base.OnEntered();
-        if (!HasFocus) CallFocus();
+        TakeFocus();
     }
 
     protected override void OnClicked()

@@ -4,7 +4,7 @@ using Yearlight.Platform.Tweening;
 namespace Yearlight.Ui.Activities.Gifts;
 
 /// <summary>A card with an icon, a name and an amount.</summary>
-public class GiftCard : FocusCard
+public class GiftCard : PointedBtn
 {
     protected const float Width = 200, Height = 230;
     private const float Rise = 8;

@@ -15,7 +15,7 @@ public sealed class GiftsUI : ActivityDialog
 
     public GiftsUI() : base(970, 440, "灯下小礼")
     {
-        FocusCard[] cards = [new RewardBtnUI(), new AdRewardBtn(RewardType.Exp), new AdRewardBtn(RewardType.Ghost), new TicketBtnUI()];
+        PointedBtn[] cards = [new RewardBtnUI(), new AdRewardBtn(RewardType.Exp), new AdRewardBtn(RewardType.Ghost), new TicketBtnUI()];
         for (int i = 0; i < cards.Length; i++) Items.Content.Add(cards[i].At(Left + i * Step, Top));
         _earlier = Items.Content.Add(new FocusBtnImg("提前领取", "EARLIER", "s", icon: "video").At(Left + 4, 352, 190, 40));
         _levels = Items.Content.Add(new FocusBtnImg("观灯等级", "LEVELS", "s", icon: "sign").At(Left + 3 * Step + 4, 352, 190, 40));

@@ -5,7 +5,7 @@ using Yearlight.Player.Activities.Missions;
 namespace Yearlight.Ui.Activities.Missions;
 
 /// <summary>One of today's missions: how far it is, what it pays.</summary>
-public sealed class DailyMissionItemUI : FocusCard
+public sealed class DailyMissionItemUI : PointedBtn
 {
     /// <summary>One for each <see cref="GameModeType"/>.</summary>
     private static readonly string[] missionIcons = ["icon-ready", "icon-fighter", "icon-exp", "icon-signal", "icon-gamepad", "icon-video"];

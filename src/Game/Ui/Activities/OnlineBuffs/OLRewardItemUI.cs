@@ -4,7 +4,7 @@ using Yearlight.App.Kit.Focus;
 namespace Yearlight.Ui.Activities.OnlineBuffs;
 
 /// <summary>One of the day's buffs: a face or an icon, and what it says when it is chosen.</summary>
-public sealed class OLRewardItemUI(string alertMsg) : FocusCard
+public sealed class OLRewardItemUI(string alertMsg) : PointedBtn
 {
     private FaceFrame? _face;
     private Image? _card;

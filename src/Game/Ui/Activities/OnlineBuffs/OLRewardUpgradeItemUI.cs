@@ -4,7 +4,7 @@ using Yearlight.App.Kit.Focus;
 namespace Yearlight.Ui.Activities.OnlineBuffs;
 
 /// <summary>One step of a buff: open, the next one to be had, or still closed.</summary>
-public sealed class OLRewardUpgradeItemUI : FocusCard
+public sealed class OLRewardUpgradeItemUI : PointedBtn
 {
     private readonly Image _ground;
     private readonly FaceFrame? _frame;

@@ -7,7 +7,7 @@ using Yearlight.Player.Activities.SignIn;
 namespace Yearlight.Ui.Activities.SignIn;
 
 /// <summary>One lamp of the seven, and what it pays.</summary>
-public sealed class Day7SignItemUI : FocusCard
+public sealed class Day7SignItemUI : PointedBtn
 {
     private const float Width = 134, LastWidth = 168, Height = 330, Rise = 10;
 

@@ -4,7 +4,7 @@ using Yearlight.Data.Player;
 namespace Yearlight.Ui.Activities.Vip;
 
 /// <summary>One level: what it asks for, what it pays every day.</summary>
-public sealed class VIPLevelItemUI : FocusCard
+public sealed class VIPLevelItemUI : PointedBtn
 {
     private readonly Image _row;
 
