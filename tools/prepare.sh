@@ -35,8 +35,12 @@ need_packages() {
     rm -f "$log"
 }
 
+has_dotnet() { command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.'; }
+
 need_dotnet() {
-    command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.' && return
+    has_dotnet && return
+    # Some systems have it among their packages.
+    apt-cache show dotnet-sdk-10.0 >/dev/null 2>&1 && need_packages "dotnet-sdk-10.0=/usr/lib/dotnet/sdk/10.*" && has_dotnet && return
     say "The .NET SDK 10 is missing. Install it (the package is usually called dotnet-sdk-10.0), then start again."
     exit 1
 }
@@ -54,6 +58,9 @@ need_window_libraries() {
         "libgl1=$lib/libGL.so.1" "libgl1-mesa-dri=$lib/dri" "libx11-6=$lib/libX11.so.6" "libxext6=$lib/libXext.so.6" \
         "libxcursor1=$lib/libXcursor.so.1" "libxi6=$lib/libXi.so.6" "libxrandr2=$lib/libXrandr.so.2" "libxss1=$lib/libXss.so.1"
 }
+
+# A screen that nobody sees, for tests that open windows.
+need_virtual_screen() { need_packages xvfb=/usr/bin/Xvfb xauth=/usr/bin/xauth; }
 
 # newer_than FILE FOLDER...: something in the folders is newer than the file, or the file is missing.
 newer_than() {

@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace Yearlight.Desktop;
 
-/// <summary>A test that opens a window. Where the machine has no screen, a virtual one is started; without that either, it is left out.</summary>
+/// <summary>
+/// A test that opens a window. Where the machine has no screen, a virtual one is started; without that either, it is left out.
+/// Nothing is left out where nobody would notice: there it fails.
+/// </summary>
 public sealed class ScreenFactAttribute : FactAttribute
 {
     /// <summary>For programs that a test starts.</summary>
@@ -12,7 +15,7 @@ public sealed class ScreenFactAttribute : FactAttribute
 
     public ScreenFactAttribute()
     {
-        if (!HasScreen) Skip = "There is no screen here: install xvfb.";
+        if (!HasScreen && Environment.GetEnvironmentVariable("CI") == null) Skip = "There is no screen here: install xvfb.";
     }
 
     private static bool StartScreen()
