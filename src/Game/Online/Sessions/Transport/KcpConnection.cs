@@ -13,8 +13,6 @@ internal sealed class KcpConnection
     /// <summary>Players send a few dozen messages a second. So many may wait after a long loading screen; then it is one each millisecond.</summary>
     private const int MostMessages = 5000;
 
-    private const int Room = KcpSettings.Mtu - KcpPackets.HeadSize;
-
     private readonly IDatagramSocket _socket;
     private readonly KcpLink _link;
     private readonly byte[] _packet = new byte[KcpSettings.Mtu];
@@ -31,7 +29,7 @@ internal sealed class KcpConnection
         Timeout = settings.Timeout;
         Peer = peer;
         Token = token;
-        _link = new KcpLink((uint)token, settings, room, Room, SendData);
+        _link = new KcpLink((uint)token, settings, room, KcpPackets.Space, SendData);
     }
 
     public SocketAddress Peer { get; }
@@ -59,19 +57,16 @@ internal sealed class KcpConnection
             if (_hasBrokenRules) return (TransportError.InvalidReceive, "the other side does not keep to the protocol");
             if (IsFlooding) return (TransportError.InvalidReceive, "the other side sends too much");
             if (_silentFor >= Timeout) return (TransportError.Timeout, $"nothing heard for {Timeout} ms");
-            if (_link.IsDead) return (TransportError.Timeout, $"no answer to so many tries");
+            if (_link.IsDead) return (TransportError.Timeout, "no answer to many tries");
             return _link.IsCongested ? (TransportError.Congestion, "the other side takes less than is sent") : null;
         }
     }
-
-    /// <summary>Longest message in bytes.</summary>
-    public static int GetMaxPacketSize(Channels channel) => channel == Channels.Reliable ? KcpLink.LongestMessage(Room) : Room;
 
     /// <summary>False when the message is too long.</summary>
     public bool Send(ReadOnlySpan<byte> message, Channels channel)
     {
         if (channel == Channels.Reliable) return _link.Send(message);
-        if (message.Length > Room) return false;
+        if (message.Length > KcpPackets.Space) return false;
         Say(KcpPacket.Loose, message);
         return true;
     }

@@ -28,6 +28,9 @@ internal static class KcpPackets
 {
     public const int HeadSize = 9;
 
+    /// <summary>Bytes of content in a datagram.</summary>
+    public const int Space = KcpSettings.Mtu - HeadSize;
+
     /// <summary>Calls are as long as their answers, so that nobody can use a host to multiply datagrams.</summary>
     public const int GreetingSize = HeadSize + 8;
 

@@ -33,4 +33,7 @@ public sealed record KcpSettings
 
     /// <summary>A segment sent this often without an answer ends the connection.</summary>
     public int MaxRetransmits { get; init; } = 40;
+
+    /// <summary>The longest message in bytes.</summary>
+    public static int GetMaxPacketSize(Channels channel) => channel == Channels.Reliable ? KcpLink.LongestMessage(KcpPackets.Space) : KcpPackets.Space;
 }

@@ -82,7 +82,7 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
         if (!_connections.TryGetValue(connectionId, out KcpConnection? connection)) return;
         TotalBytes += message.Length;
         if (!connection.Send(message, channel))
-            OnServerError?.Invoke(connectionId, TransportError.InvalidSend, $"a message of {message.Length} bytes is too long");
+            OnServerError?.Invoke(connectionId, TransportError.InvalidSend, $"a message of {message.Length} bytes is longer than {KcpSettings.GetMaxPacketSize(channel)}");
     }
 
     public void ServerDisconnect(int connectionId)
