@@ -13,15 +13,17 @@ internal sealed class BadLine : IDisposable
     private readonly Dictionary<EndPoint, Socket> _callers = [];
     private volatile bool _isSilent, _isClosed;
 
-    /// <param name="port">Where callers reach the line.</param>
-    public BadLine(OnlineOptions options, int hostPort, int port, int seed)
+    public BadLine(OnlineOptions options, int hostPort, int seed)
     {
         (_options, _weather) = (options, new Random(seed));
         _host = new IPEndPoint(IPAddress.Loopback, hostPort);
-        _entrance = Open(port);
+        _entrance = Open();
         _ = CarryToHost();
         if (options.Silence > 0) _ = FallSilent();
     }
+
+    /// <summary>Where callers reach the line.</summary>
+    public int Port => PortOf(_entrance);
 
     /// <summary>Seconds in which nothing got through, at most.</summary>
     public double LongestSilence { get; private set; }
@@ -34,10 +36,19 @@ internal sealed class BadLine : IDisposable
             foreach (Socket caller in _callers.Values) caller.Dispose();
     }
 
-    private static Socket Open(int port)
+    /// <summary>One that nobody uses now.</summary>
+    public static int FreePort()
+    {
+        using Socket probe = Open();
+        return PortOf(probe);
+    }
+
+    private static int PortOf(Socket socket) => ((IPEndPoint)socket.LocalEndPoint!).Port;
+
+    private static Socket Open()
     {
         Socket socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { ReceiveBufferSize = 1 << 20, SendBufferSize = 1 << 20 };
-        socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         return socket;
     }
 
@@ -57,7 +68,7 @@ internal sealed class BadLine : IDisposable
         lock (_callers)
         {
             if (_callers.TryGetValue(caller, out Socket? way)) return way;
-            _callers.Add(caller, way = Open(0));
+            _callers.Add(caller, way = Open());
             _ = CarryBack(way, caller);
             return way;
         }

@@ -29,8 +29,8 @@ public sealed record OnlineOptions
     /// <summary>So many times as fast as real matches.</summary>
     public double Speed { get; init; } = 1;
 
-    /// <summary>Where the first pair's host listens; the line to it begins at the next port.</summary>
-    public int Port { get; init; } = 27_700;
+    /// <summary>Of a player: where his room is.</summary>
+    public int Port { get; init; }
 
     /// <summary>Of a player: he joins, instead of hosting.</summary>
     public bool IsGuest { get; init; }

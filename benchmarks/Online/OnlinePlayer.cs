@@ -10,8 +10,8 @@ namespace Yearlight.Benchmarks.Online;
 
 /// <summary>
 /// One of two players, in a process of his own: he hosts a room or joins it, and fights one match after the other. He writes a line
-/// for each logic frame, "match round frame hash", and one for each match, "waited" with the
-/// most seconds in which a round waited for its first frame, and later.
+/// for each logic frame, "match round frame hash", and one for each match: "waited", with the most seconds in which a round waited
+/// for its first frame, and later.
 /// </summary>
 internal sealed class OnlinePlayer : IDisposable
 {

@@ -39,10 +39,10 @@ public sealed class OnlineProof(Action<string> tell)
 
     private async Task Play(OnlineOptions options, int pair)
     {
-        int port = options.Port + pair * 2, seed = options.Seed + pair;
-        using BadLine line = new(options, port, port + 1, seed);
+        int port = BadLine.FreePort(), seed = options.Seed + pair;
+        using BadLine line = new(options, port, seed);
         string common = string.Create(CultureInfo.InvariantCulture, $"--seed {seed} --rounds {options.Rounds} --speed {options.Speed}");
-        await Task.WhenAll(Listen(pair, $"{common} --port {port}"), Listen(pair, $"{common} --port {port + 1} --guest"));
+        await Task.WhenAll(Listen(pair, $"{common} --port {port}"), Listen(pair, $"{common} --port {line.Port} --guest"));
         lock (_frames) LongestSilence = Math.Max(LongestSilence, line.LongestSilence);
         tell($"pair {pair} is done");
     }
