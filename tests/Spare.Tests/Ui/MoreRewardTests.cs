@@ -14,6 +14,7 @@ public sealed class MoreRewardTests
     public void One_video_pays_both_rewards_again_and_the_run_goes_on()
     {
         using HeadlessGame game = new();
+        PlayerServices.Install(game.Host);
         game.Host.Provide<IRewardVideos>(new PayingVideos());
         PlayerCtrl.I.ResetSaveData();
         int shown = 0, next = 0;
