@@ -14,8 +14,8 @@ public sealed class FollowCamera(Camera camera)
     /// <summary>Between the middle and the edges, in half heights: the gauges of a fight end there, and feet are still seen there.</summary>
     private const float Gauges = 0.7f, Feet = 0.92f;
 
-    /// <summary>Somebody is about to leave the picture: the camera then lags behind by this part of its usual time.</summary>
-    private const float Hurry = 0.25f;
+    /// <summary>Somebody is about to leave the picture: the camera then lags behind by no more than this.</summary>
+    private const float Hurry = 0.03f;
 
     private readonly List<Transform> _targets = [];
     private readonly CameraShake _shake = new();
@@ -79,13 +79,14 @@ public sealed class FollowCamera(Camera camera)
     public void Move(float seconds)
     {
         _targets.RemoveAll(static target => !target.Owner.Exists);
-        float lag = IsLosingSomebody() ? Hurry : 1;
-        MoveSize(seconds, lag);
+        float mostLag = IsLosingSomebody() ? Hurry : float.MaxValue;
+        MoveSize(seconds, mostLag);
         Vector3 at = camera.Transform.LocalPosition;
         if (_targets.Count > 0)
         {
             Vector3 wanted = Bounded(Wanted());
-            at = new Vector3(_x.Follow(at.X, wanted.X, FollowSmoothness.X * lag, seconds), _y.Follow(at.Y, wanted.Y, FollowSmoothness.Y * lag, seconds), at.Z);
+            Vector2 lag = Vector2.Min(FollowSmoothness, new Vector2(mostLag));
+            at = new Vector3(_x.Follow(at.X, wanted.X, lag.X, seconds), _y.Follow(at.Y, wanted.Y, lag.Y, seconds), at.Z);
         }
         camera.Transform.LocalPosition = Bounded(at);
         camera.Shake = _shake.Move(seconds);
@@ -101,7 +102,7 @@ public sealed class FollowCamera(Camera camera)
             || low.X < middle.X - across || high.X > middle.X + across;
     }
 
-    private void MoveSize(float seconds, float lag)
+    private void MoveSize(float seconds, float mostLag)
     {
         if (_sizeTime < _sizeSeconds)
         {
@@ -112,7 +113,7 @@ public sealed class FollowCamera(Camera camera)
         else if (ZoomsToFit && _targets.Count > 0)
         {
             float size = camera.OrthographicSize, fitting = FittingSize();
-            camera.OrthographicSize = _zoom.Follow(size, fitting, fitting < size ? ZoomInSmoothness : ZoomOutSmoothness * lag, seconds);
+            camera.OrthographicSize = _zoom.Follow(size, fitting, fitting < size ? ZoomInSmoothness : MathF.Min(ZoomOutSmoothness, mostLag), seconds);
         }
     }
 
