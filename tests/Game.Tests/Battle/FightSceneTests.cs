@@ -4,6 +4,7 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.Templates;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Battle.View.Surround;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
 using Yearlight.Engine.Assets;
@@ -213,6 +214,34 @@ public sealed class FightSceneTests : IDisposable
         Assert.Equal("blur", Shown());
         _fight.Game.RunFrames(120);
         Assert.Equal("", Shown());
+
+        for (int i = 0; i < 20; i++) GameCtrl.I.View.volumeEffect(Ask(VolumeEffectType.Fire, VolumeLayer.DEFAULT, 1));
+        GameCtrl.I.View.volumeEffect(Ask(VolumeEffectType.Glare, VolumeLayer.MAP, 5));
+        _fight.Game.RunSteps(2);
+        Assert.Equal("glare", Shown());
+    }
+
+    [Fact]
+    public void Lights_circle_a_strengthened_fighter_and_stand_still_with_the_fight()
+    {
+        GameAssets.Install();
+        FightTemplates.Install();
+        EffectCtrl.I.doEffectBuff(AssetIds.Find<EffectParam>("power-up"), _fight.Mode.Fighters[0], 1);
+        _fight.Game.RunFrames(10);
+        List<SurroundItem> orbs = _fight.World.FindAll<SurroundItem>();
+        Assert.Equal(3, orbs.Count(orb => orb.IsActive));
+        float at = orbs[0].currentAngle;
+        _fight.Game.RunFrames(10);
+        Assert.NotEqual(at, orbs[0].currentAngle);
+
+        GameCtrl.I.PauseGame();
+        at = orbs[0].currentAngle;
+        _fight.Game.RunFrames(10);
+        Assert.Equal(at, orbs[0].currentAngle);
+        GameCtrl.I.ResumeGame();
+        EffectCtrl.I.endEffect(EffectRunType.BUFF, _fight.Mode.Fighters[0]);
+        _fight.Game.RunFrames(180);
+        Assert.Empty(_fight.World.FindAll<SurroundItem>());
     }
 
     [Fact]

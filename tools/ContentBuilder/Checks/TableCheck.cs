@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.Stage.Data;
+using Yearlight.Battle.Templates;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Battle.View.Volumes;
 using Yearlight.ContentBuilder.Bundles;
@@ -31,6 +32,7 @@ public sealed class TableCheck(KnownNames known)
         ["CBS_BG", "ZT_BG", "KO_BS_BG", "ultimateSkillLite", "ultimateSkillHeavy", "zeltor", "ghostDash", "lastHitCrash"];
 
     private readonly JsonObject _effects = JsonText.Read("data", "effects.json");
+    private readonly JsonObject _composed = JsonText.Read("data", "composedEffects.json");
     private readonly JsonObject _define = JsonText.Read("data", "effectDefine.json");
 
     public IEnumerable<Problem> Problems() =>
@@ -39,6 +41,7 @@ public sealed class TableCheck(KnownNames known)
             .Select(misfit => new Problem("data/" + table.File, table.Record.Name, misfit, Mend))),
         .. _effects.SelectMany(effect => Effect(effect.Key, effect.Value!.AsObject())
             .Select(fault => new Problem("data/effects.json", effect.Key, fault, Mend))),
+        .. _composed.SelectMany(effect => Composed(effect.Value!.AsObject()).Select(fault => new Problem("data/composedEffects.json", effect.Key, fault, Mend))),
         .. EffectsOfTheTable().Select(fault => new Problem("data/effectDefine.json", "effects", fault, Mend)),
         .. StageLibrary.Ids.SelectMany(id => Map(JsonText.Read("stages", id, "map.json"))
             .Select(fault => new Problem($"stages/{id}/map.json", id, fault, Mend))),
@@ -54,10 +57,16 @@ public sealed class TableCheck(KnownNames known)
             yield return "whoever started a background ends it, so its holdTime has to be 0";
     }
 
-    private static bool IsShown(string prefab) => prefab.Split('/') switch
+    private static IEnumerable<string> Composed(JsonObject effect)
+    {
+        foreach (string misfit in Shape.Misfits(effect, typeof(ComposedEffect))) yield return misfit;
+        if ((string?)effect["Film"] is { } film && !FilmLibrary.All.Any(f => f.Name == film)) yield return $"there is no film '{film}'";
+    }
+
+    private bool IsShown(string prefab) => prefab.Split('/') switch
     {
         ["backdrop", var name] => Backdrops.Names.Contains(name),
-        ["flash", var strength] => strength.Replace("dark-", "", StringComparison.Ordinal) is "light" or "medium" or "heavy",
+        _ when _composed.ContainsKey(prefab) => true,
         [var film] => FilmLibrary.All.Any(f => f.Name == film),
         _ => false,
     };

@@ -16,28 +16,22 @@ public sealed class MapAssetSprite : Component
     public required MapAssetPosition mapAssetPosition { get; init; }
 
     /// <summary>Roots of what lies before the fighters, around them, behind them, and far behind.</summary>
-    public SceneObject? front { get; private set; }
+    public SceneObject? front { get; set; }
     public SceneObject? main { get; init; }
-    public SceneObject? back { get; private set; }
+    public SceneObject? back { get; set; }
     public SceneObject? bg { get; init; }
 
     /// <summary>The stage's lamps.</summary>
-    public SceneObject? effectLights { get; private set; }
+    public SceneObject? effectLights { get; set; }
 
     /// <summary>Effects that lie over the whole picture.</summary>
-    public SceneObject? volumes { get; private set; }
+    public SceneObject? volumes { get; set; }
 
     /// <summary>Decorations that move.</summary>
     public List<SceneObject> animates { get; init; } = [];
 
     /// <summary>How the stage casts shadows and tints who fights on it.</summary>
     public Platform.Drawing.Stages.StageLight Light { get; init; } = new();
-
-    public MapAssetSprite With(SceneObject? front, SceneObject? back, SceneObject? effectLights = null, SceneObject? volumes = null)
-    {
-        (this.front, this.back, this.effectLights, this.volumes) = (front, back, effectLights, volumes);
-        return this;
-    }
 
     /// <summary>Applies the player's settings and notes down how everything looks.</summary>
     public void Init()

@@ -1,3 +1,5 @@
+using Yearlight.Battle.Effects.Data;
+
 namespace Yearlight.Battle.Stage;
 
 /// <summary>What stands in a stage's `map.json`: everything about it that is not painted. Lengths are units, the floor is at 0.</summary>
@@ -28,6 +30,9 @@ public sealed class MapFile
     public List<Platform> platforms { get; set; } = [];
     public List<Lamp> lamps { get; set; } = [];
 
+    /// <summary>What always lies over the stage, and never over the fighters: heat, water.</summary>
+    public List<Veil> volumes { get; set; } = [];
+
     /// <summary>The name of the stage's music.</summary>
     public string music { get; set; } = "";
 
@@ -37,6 +42,14 @@ public sealed class MapFile
         public float x { get; set; }
         public float y { get; set; }
         public float width { get; set; } = 4;
+    }
+
+    public sealed class Veil
+    {
+        public VolumeEffectType type { get; set; }
+
+        /// <summary>1 as in a fight's great moments.</summary>
+        public float strength { get; set; } = 0.2f;
     }
 
     public sealed class Lamp

@@ -2,6 +2,7 @@ using Yearlight.Battle.Stage.Data;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Core.Physics;
 using Yearlight.Engine;
+using Yearlight.Platform.Drawing.Screen;
 
 namespace Yearlight.Battle.Stage;
 
@@ -12,6 +13,7 @@ public sealed class MapMain : Component
     private static readonly Fix64 WallGap = (Fix64)0.1f;
 
     private ParticleSysRender? _particleSysRender;
+    private List<PostVolume> _volumes = [];
 
     /// <summary>The record that the stage was built from.</summary>
     public MapAssetParam? Param { get; private set; }
@@ -43,6 +45,7 @@ public sealed class MapMain : Component
         SetPlayerBound();
         mapSprite.Init();
         _particleSysRender = new ParticleSysRender(drawn);
+        _volumes = drawn.GetAll<PostVolume>();
         InitPlatforms();
     }
 
@@ -66,7 +69,12 @@ public sealed class MapMain : Component
             if (box.Owner.Layer == PhysicsManager.Instance.platformLayer) box.Owner.GetOrAdd<MapBan>().Init();
     }
 
-    protected override void DisplayFrame() => _particleSysRender?.SetTimeScale((float)GameUtils.getGameTimeScale());
+    protected override void DisplayFrame()
+    {
+        float scale = (float)GameUtils.getGameTimeScale();
+        _particleSysRender?.SetTimeScale(scale);
+        foreach (PostVolume volume in _volumes) volume.Speed = scale;
+    }
 
     private void SetPlayerBound()
     {

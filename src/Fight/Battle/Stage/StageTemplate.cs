@@ -1,3 +1,5 @@
+using Yearlight.Battle.View.Volumes;
+using Yearlight.Platform.Drawing.Screen;
 using Yearlight.Platform.Drawing.Stages;
 
 namespace Yearlight.Battle.Stage;
@@ -16,22 +18,28 @@ public static class StageTemplate
     private static SceneObject Build(StageSheet? sheet, MapFile map)
     {
         SceneObject root = new("stage"), front = Group(root, "front"), main = Group(root, "main"), back = Group(root, "back"), bg = Group(root, "bg");
-        if (sheet != null)
-            foreach (SceneObject layer in sheet.Build())
-                AddLayer(layer, layer.Transform.LocalPosition.Z, front, back, bg);
+        List<SceneObject> layers = sheet == null ? [] : [.. sheet.Build()];
+        foreach (SceneObject layer in layers) AddLayer(layer, layer.Transform.LocalPosition.Z, front, back, bg);
         SceneObject platforms = Group(root, "platforms");          // apart: effects hide the other groups, and nobody may fall then
         foreach (MapFile.Platform platform in map.platforms) platforms.AddChild(PlatformAt(platform));
         SceneObject lights = Group(root, "lights");
         lights.ActiveSelf = false;
         foreach (MapFile.Lamp lamp in map.lamps) lights.AddChild(LampAt(lamp));
+        SceneObject volumes = Group(root, "volumes");
+        foreach (MapFile.Veil veil in map.volumes) volumes.AddChild(new SceneObject("volume", VeilOf(veil)));
         root.Add(new MapAssetSprite
         {
             mapAssetPosition = Places(root, map),
             mainLightColor = map.light * (sheet?.Light.Tint ?? Colour.White),
+            front = front,
             main = main,
+            back = back,
             bg = bg,
+            effectLights = lights,
+            volumes = volumes,
+            animates = layers.FindAll(static layer => layer.Get<StageAirRenderer>() != null),
             Light = sheet?.Light ?? new StageLight(),
-        }.With(front, back, lights));
+        });
         return root;
     }
 
@@ -77,6 +85,9 @@ public static class StageTemplate
         platform.Layer = GameHost.I.World.Layers.Number("map_ban");
         return platform;
     }
+
+    private static PostVolume VeilOf(MapFile.Veil data) =>
+        new() { Profile = new VolumeEffectDefine { type = data.type }.MakeProfile(), Weight = data.strength, OnlyStage = true };
 
     private static SceneObject LampAt(MapFile.Lamp data)
     {

@@ -1,16 +1,23 @@
 using Yearlight.Battle.Effects;
+using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Lights;
+using Yearlight.Battle.View.Particles;
+using Yearlight.Battle.View.Surround;
+using Yearlight.Battle.View.Volumes;
 using Yearlight.Platform.Drawing.Films;
+using Yearlight.Platform.Drawing.Painting;
+using Yearlight.Platform.Drawing.Particles;
+using Yearlight.Platform.Drawing.Screen;
 
 namespace Yearlight.Battle.Templates;
 
 /// <summary>
 /// The objects that data files of effects name: a film by its own name ("guard"), a full-screen picture as "backdrop/knock-out",
-/// a flash as "flash/light", "flash/medium", "flash/heavy", and the same with "dark-" before the strength.
+/// and everything of several parts, flashes too, by the name under which <see cref="ComposedEffect"/> describes it.
 /// </summary>
-public sealed class EffectTemplates(FilmSheet? films, Bundle? backdrops)
+public sealed class EffectTemplates(FilmSheet? films, Bundle? backdrops, IReadOnlyDictionary<string, ComposedEffect> composed)
 {
-    private const string Backdrop = "backdrop/", Flash = "flash/";
+    private const string Backdrop = "backdrop/";
 
     private readonly Dictionary<string, Template?> _known = [];
     private readonly BackdropIndex? _backdrops = backdrops?.Get<BackdropIndex>("backdrops");
@@ -28,7 +35,7 @@ public sealed class EffectTemplates(FilmSheet? films, Bundle? backdrops)
     private Template? Make(string name)
     {
         if (name.StartsWith(Backdrop, StringComparison.Ordinal)) return OfBackdrop(name[Backdrop.Length..]);
-        if (name.StartsWith(Flash, StringComparison.Ordinal)) return OfFlash(name[Flash.Length..]);
+        if (composed.TryGetValue(name, out ComposedEffect? parts)) return new Template(name, () => Build(name, parts));
         return films?[name] is { } film ? OfFilm(film) : null;
     }
 
@@ -39,19 +46,50 @@ public sealed class EffectTemplates(FilmSheet? films, Bundle? backdrops)
         return frames.Length == 0 ? null : new Template(name, () => new SceneObject(name, new EffectMain(), new BackdropRenderer(frames, _backdrops.rate)));
     }
 
-    private static Template? OfFlash(string strength)
+    private SceneObject Build(string name, ComposedEffect parts)
     {
-        bool isDark = strength.StartsWith("dark-", StringComparison.Ordinal);
-        (float radius, float intensity, float seconds) = (isDark ? strength["dark-".Length..] : strength) switch
+        SceneObject root = new(name);
+        if (parts.Film != null && films?[parts.Film] is { } film) root.Add(new FilmRenderer(film));
+        foreach (ParticleLook look in parts.Particles) root.AddChild(new SceneObject("particles", Cloud(look)));
+        if (parts.Orbs is { } orbs) root.AddChild(new SceneObject("orbs", new SurroundEffect
         {
-            "light" => (3.5f, 0.3f, 0.3f),
-            "medium" => (5f, 0.45f, 0.35f),
-            "heavy" => (9f, 0.6f, 0.45f),
-            _ => default,
-        };
-        if (radius == 0) return null;
-        return new Template("flash-" + strength, () => new SceneObject("flash",
-            new ShineLight { holdTime = seconds }, new Light { Radius = radius, Intensity = intensity, Darkens = isDark, SortingLayer = SortingLayers.EffectBack }));
+            renderMode = SurroundEffect.RenderMode.Dymatic, aliveItemCount = orbs.Count, itemAngleGap = MathF.Tau / orbs.Count, prefab = new Template("orb", () => Orb(orbs)),
+        }));
+        if (parts.Lamp is { } lamp) AddFlash(root, lamp, hasParticles: parts.Particles.Count > 0);
+        else root.Add(new EffectMain { removeOnEndObjects = parts.Wave is { } wave ? [root.AddChild(Wave(wave))] : [] });
+        if (parts.Picture != VolumeEffectType.UNSET) root.AddChild(new SceneObject("picture",
+            new PostVolume { Profile = new VolumeEffectDefine { type = parts.Picture }.MakeProfile(), Weight = 0 }, new VolumeEffectRender()));
+        return root;
+    }
+
+    private static ParticleSystem Cloud(ParticleLook look) => new(look) { SortingLayer = SortingLayers.EffectFront, IsLit = false };
+
+    private static void AddFlash(SceneObject root, ComposedEffect.Flash lamp, bool hasParticles)
+    {
+        root.Add(new ShineLight { holdTime = lamp.Seconds });
+        root.Add(new Light { Radius = lamp.Radius, Intensity = lamp.Intensity, Darkens = lamp.Darkens, SortingLayer = SortingLayers.EffectBack });
+        if (hasParticles) root.Add(new SimpleShineView());
+    }
+
+    private static SceneObject Orb(ComposedEffect.Ring ring)
+    {
+        ParticleSystem look = Cloud(ring.Look);
+        look.Loops = true;
+        SceneObject light = new("light", look);
+        SceneObject orb = new("orb", new SurroundItem
+        {
+            loopEffect = light, centerPos = new Vector2(0, ring.Height), semiMajorAxis = ring.Radius.X, semiMinorAxis = ring.Radius.Y, orbitSpeed = ring.Speed,
+        });
+        orb.AddChild(light);
+        return orb;
+    }
+
+    private static SceneObject Wave(ComposedEffect.Spread wave)
+    {
+        Area ring = Shapes.Ring;
+        Sprite sprite = new(Shapes.Sheet, ring.X, ring.Y, ring.Width, ring.Height, new Vector2(ring.Width, ring.Height) / 2, ring.Width / 2);
+        return new SceneObject("wave", new SpriteRenderer { Sprite = sprite, Adds = true, IsLit = false, SortingLayer = SortingLayers.EffectFront },
+            new Clips.Animator([new WaveClip(wave)]), new EffectAnimation());
     }
 
     private sealed class BackdropIndex

@@ -12,7 +12,8 @@ public static class FightTemplates
     public static void Install()
     {
         Lazy<EffectTemplates> effects = new(static () => new EffectTemplates(
-            Bundles.Find("effects") is { } films ? FilmSheet.Load(films) : null, Bundles.Find("backdrops")));
+            Bundles.Find("effects") is { } films ? FilmSheet.Load(films) : null, Bundles.Find("backdrops"),
+            Bundles.Find("gamedata")?.Get<Dictionary<string, ComposedEffect>>("composedEffects") ?? []));
         AssetIds.Provide(StageOf);
         AssetIds.Provide<Template>(id => effects.Value.Find(id));
     }

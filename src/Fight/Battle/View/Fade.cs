@@ -1,7 +1,7 @@
 namespace Yearlight.Battle.View;
 
 /// <summary>A strength that rises, stays and sinks again.</summary>
-internal struct Fade
+public struct Fade
 {
     private float _in, _hold, _out;
     private float _time;
@@ -18,6 +18,9 @@ internal struct Fade
         (_in, _hold, _out) = (inSeconds, holdSeconds, outSeconds);
         (_time, _isEnding, Strength) = (0, false, 0);
     }
+
+    /// <summary>Sinks from now on, from wherever it stands.</summary>
+    public void End(float seconds) => (_out, _isEnding, _time) = (seconds, true, (1 - Strength) * seconds);
 
     public void Move(float seconds)
     {

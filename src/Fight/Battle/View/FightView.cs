@@ -82,7 +82,8 @@ public sealed class FightView(CameraCtrl camera, GameAudioCtrl audio, GameLightC
     {
         if (strengh == ShineStrengh.NONE || !GlobalModel.I.gameSettingModel.baseLight) return;
         SceneObject? flash = GameCtrl.I.CreateGameObjectFromPrefab(EffectConst.PREFIX_SHINE, FlashOf(strengh, isDark), pos, usePool: true);
-        flash?.Find<IShineView>()?.setColor(colour, isDark);
+        if (flash == null) return;
+        foreach (Component part in flash.Components) (part as IShineView)?.setColor(colour, isDark);
     }
 
     public void doLightEffect(LightEffectType type)

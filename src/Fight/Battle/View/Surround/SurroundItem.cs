@@ -1,4 +1,5 @@
 using Yearlight.Battle.View.Particles;
+using Yearlight.Engine;
 
 namespace Yearlight.Battle.View.Surround;
 
@@ -61,10 +62,10 @@ public class SurroundItem : Component
         if (_loopDelay <= 0) loopEffect?.ActiveSelf = false;
     }
 
-    /// <summary>One display frame.</summary>
+    /// <summary>One display frame, in the time of the fight that it belongs to.</summary>
     public void Render()
     {
-        float seconds = GameHost.I.Clock.DisplayDelta;
+        float seconds = GameUtils.getGameDeltaTime();
         if (_loopDelay > 0 && (_loopDelay -= seconds) < 0) loopEffect?.ActiveSelf = false;
         if (!IsActive) return;
         currentAngle += orbitSpeed * seconds;

@@ -22,7 +22,7 @@ public sealed class VolumeEffectDefine
     public bool supportPosition { get; set; }
 
     /// <summary>A profile of its own for each use.</summary>
-    internal PostProfile MakeProfile() => new([.. (volume.Count > 0 ? volume : [NameOf(type)]).Select(name => new PostEffect(name))]);
+    public PostProfile MakeProfile() => new([.. (volume.Count > 0 ? volume : [NameOf(type)]).Select(name => new PostEffect(name))]);
 
     private static string NameOf(VolumeEffectType type) => type switch
     {

@@ -1,5 +1,6 @@
 using Yearlight.Battle.Effects;
 using Yearlight.Engine;
+using Yearlight.Engine.Models;
 using Yearlight.Platform.Drawing.Screen;
 
 namespace Yearlight.Battle.View.Volumes;
@@ -10,7 +11,6 @@ public sealed class VolumeEffectRender : Component
     private EffectMain? _effect;
     private PostVolume? _volume;
     private Fade _fade;
-    private bool _isEnding;
 
     public float inTime { get; init; } = 0.1f;
     public float outTime { get; init; } = 0.1f;
@@ -20,6 +20,7 @@ public sealed class VolumeEffectRender : Component
         _volume ??= Owner.Find<PostVolume>();
         _effect ??= Owner.Get<EffectMain>() ?? Owner.Parent?.Get<EffectMain>();
         if (_volume == null || _effect == null) return;
+        _volume.IsEnabled = GlobalModel.I.gameSettingModel.volmeEffect;
         _volume.Weight = 0;
         _effect.onStart += StartEffect;
         _effect.onEnd += EndEffect;
@@ -36,20 +37,15 @@ public sealed class VolumeEffectRender : Component
     {
         if (_volume == null || _fade.IsDone) return;
         _fade.Move((float)GameUtils.fixDeltaTime);
-        _volume.Weight = _isEnding ? Math.Max(0, 1 - _fade.Strength) : _fade.Strength;
+        _volume.Weight = _fade.Strength;
     }
 
-    private void StartEffect(Fix64 holdTime, bool isHoldForever)
-    {
-        _isEnding = false;
-        _fade.Start(inTime, float.MaxValue, outTime);
-    }
+    private void StartEffect(Fix64 holdTime, bool isHoldForever) => _fade.Start(inTime, float.MaxValue, outTime);
 
     /// <summary>The object is still needed while the picture fades back.</summary>
     private float EndEffect()
     {
-        _isEnding = true;
-        _fade.Start(outTime, 0, 0);
+        _fade.End(outTime);
         return outTime;
     }
 }
