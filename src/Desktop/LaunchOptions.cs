@@ -40,7 +40,7 @@ public sealed record LaunchOptions
     /// <summary>The screen effect to look at.</summary>
     public string? Effect { get; private set; }
 
-    /// <summary>Everything that belongs to nobody here; the game's own switches.</summary>
+    /// <summary>Words that the window does not know: the game's own switches.</summary>
     public IReadOnlyList<string> Others { get; private set; } = [];
 
     public IReadOnlyList<(string File, double After)> Shots { get; private set; } = [];

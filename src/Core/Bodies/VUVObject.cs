@@ -37,7 +37,7 @@ public partial class VUVObject : VUVComponet
     /// <summary>The body follows the drawn object.</summary>
     public bool IsUpdateByTransform;
 
-    /// <summary>Carried in snapshots.</summary>
+    /// <summary>Nothing reads it; snapshots of the body carry it along.</summary>
     public bool IsMoving;
 
     /// <summary>How firmly the body stands when two are pushed apart.</summary>

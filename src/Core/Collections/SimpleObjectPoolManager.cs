@@ -16,9 +16,6 @@ public static class SimpleObjectPoolManager
         PrintLog(pool, () => "Register !");
     }
 
-    /// <summary>For holders that end before the process does.</summary>
-    public static void Unregister(ISimpleObjectPool pool) => AllPoolSet.Remove(pool);
-
     public static void ReleaseAll()
     {
         foreach (ISimpleObjectPool pool in AllPoolSet)

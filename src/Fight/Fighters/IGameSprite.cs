@@ -23,7 +23,7 @@ public interface IGameSprite
 
     string getUUID();
 
-    /// <summary>As new as the text.</summary>
+    /// <summary>A number that changes together with the id above, and is quicker to compare.</summary>
     SpriteId Id { get; }
 
     void resetUUID();

@@ -88,7 +88,7 @@ public sealed class ShopSystem
         return Deliver(item, amount, (int)total);
     }
 
-    /// <summary>Only what arrives is paid.</summary>
+    /// <summary>Puts the goods into the inventory; what found no room there is paid back.</summary>
     private PurchaseResult Deliver(ItemDefinition item, int amount, int total)
     {
         InventoryResult delivery = _inventory.AddItem(item.itemId, amount);

@@ -21,6 +21,12 @@ public static class EventParamUtil
                 ConvertLockTargetParam(aim.targetLockPosParam);
                 ConvertFighterBuffVO(aim.buff);
                 break;
+            case OwnerEventParam help:
+                ConvertMoveToTargetParam(help.moveToOwner);
+                ConvertFollowTargetParam(help.followOwner);
+                ConvertLockTargetParam(help.ownerLockPosParam);
+                break;
+            case MoveEventParam move: ConvertMoveToTargetParam(move.moveToFighterEffect); break;
             case FighterEffectEventParam call:
                 ConvertMoveToTargetParam(call.moveToTarget);
                 ConvertFollowTargetParam(call.followTarget);

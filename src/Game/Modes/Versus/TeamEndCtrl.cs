@@ -27,7 +27,7 @@ public class TeamEndCtrl(TeamGameCtrl mode) : RoundEndCtrl(mode)
         if (!FightData.gameFinished) GameCommonLogic.RoundFinishBGM(mode.LastWinTeam);
     }
 
-    /// <summary>Late enough that his pictures are still there when he enters.</summary>
+    /// <summary>Loads the next fighter's pictures so late that nothing lets go of them before he enters.</summary>
     private static bool CallNext()
     {
         if (!FightData.gameFinished) FightPictures.LoadNext(FightData);

@@ -2,7 +2,7 @@ using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Fighters.Events.Model;
 
-/// <summary>Goes to somebody once.</summary>
+/// <summary>Puts the fighter beside another one, once.</summary>
 public sealed class MoveToTargetEventParamVO
 {
     public MoveToTargetSettingVO setX { get; set; } = new();

@@ -1,0 +1,40 @@
+using Yearlight.Engine.Models;
+using Yearlight.Input.Computer;
+
+namespace Yearlight.Spare.Input;
+
+/// <summary>Makes the opponents of a level a little stronger or weaker for the rest of the program's run.</summary>
+public static class OpponentExtras
+{
+    extension(FighterAICtrl opponent)
+    {
+        public void AILevelPlus() => Change(opponent, rate: -10, hold: -0.1f);
+
+        public void AILevelLower() => Change(opponent, rate: 10, hold: 0.1f);
+    }
+
+    extension(FighterAILevelConfig config)
+    {
+        /// <summary>Less acts more often.</summary>
+        public void AddActionRate(float d)
+        {
+            (config.ActionRate, config.AttackRate) = (Math.Max(0, config.ActionRate + d), Math.Max(0, config.AttackRate + d));
+            (config.SkillRate, config.BishaRate) = (Math.Max(0, config.SkillRate + d), Math.Max(0, config.BishaRate + d));
+        }
+
+        public void AddHold(float d)
+        {
+            (config.IdleHold, config.DefenseHold, config.MoveHold) = (Hold(config.IdleHold + d), Hold(config.DefenseHold + d), Hold(config.MoveHold + d));
+            (config.AttackHold, config.SkillHold, config.BishaHold) = (Hold(config.AttackHold + d), Hold(config.SkillHold + d), Hold(config.BishaHold + d));
+        }
+    }
+
+    private static float Hold(float seconds) => Math.Clamp(seconds, 0, 10);
+
+    private static void Change(FighterAICtrl opponent, float rate, float hold)
+    {
+        FighterAILevelConfig config = GlobalModel.I.fighterAILevelConfigModel.getConfig(opponent.level);
+        config.AddActionRate(rate);
+        config.AddHold(hold);
+    }
+}
