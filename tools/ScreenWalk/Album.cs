@@ -10,21 +10,22 @@ internal sealed class Album(string folder)
 
     private readonly List<(string Name, List<Task<Pixels>> Pictures)> _rows = [];
 
-    public void Add(string name, Shape shape, GraphicsDevice device)
+    /// <param name="picture">Tells the pictures of a row apart.</param>
+    public void Add(string name, string picture, GraphicsDevice device)
     {
         (int width, int height) = (device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
-        Pixels picture = new(width, height);
-        device.GetBackBufferData(picture.Data);
+        Pixels pixels = new(width, height);
+        device.GetBackBufferData(pixels.Data);
         if (_rows.Count == 0 || _rows[^1].Name != name)
         {
             _rows.Add((name, []));
             Console.WriteLine($"{_rows.Count,3} {name}");
         }
-        string file = Path.Combine(folder, $"{name}-{shape.Name}.png");
+        string file = Path.Combine(folder, $"{name}-{picture}.png");
         _rows[^1].Pictures.Add(Task.Run(() =>
         {
-            picture.Save(file);
-            return picture.Shrink(Shrink);
+            pixels.Save(file);
+            return pixels.Shrink(Shrink);
         }));
     }
 

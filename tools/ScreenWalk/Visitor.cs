@@ -20,13 +20,13 @@ internal sealed class Visitor(Album album) : IFilm
 
     private ScriptedDevices _devices = null!;
     private TaskCompletionSource _frame = new();
-    private Shape? _wanted;
+    private string? _wanted;
     private string _name = "";
     private bool _isLoaded, _stands, _isBack;
 
     public IDevices Devices(Clock clock) => _devices ??= new ScriptedDevices(clock);
 
-    public bool Skips => !_stands;
+    public bool Skips => !_stands && _wanted == null;
 
     public double Advance(double real, bool hasScene, bool isLoaded)
     {
@@ -39,9 +39,9 @@ internal sealed class Visitor(Album album) : IFilm
 
     public bool Take(GraphicsDevice device)
     {
-        if (_wanted is { } shape)
+        if (_wanted is { } picture)
         {
-            album.Add(_name, shape, device);
+            album.Add(_name, picture, device);
             _wanted = null;
         }
         return _isBack;
@@ -111,11 +111,22 @@ internal sealed class Visitor(Album album) : IFilm
         foreach (Shape shape in Shape.All)
         {
             await Show(shape);
-            _wanted = shape;
+            _wanted = shape.Name;
             await Frame();
         }
         await Show(Shape.Usual);
         _stands = false;
+    }
+
+    /// <summary>Looks at every single frame of what happens next: nothing wrong may flash up between two screens.</summary>
+    public async Task Follow(string name, int frames)
+    {
+        _name = name;
+        for (int i = 1; i <= frames; i++)
+        {
+            _wanted = $"{i:00}";
+            await Frame();
+        }
     }
 
     /// <summary>What a picture shows is asked for when it is first drawn, so the second one counts.</summary>

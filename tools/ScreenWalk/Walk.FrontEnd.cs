@@ -40,6 +40,10 @@ internal sealed partial class Walk
 
     private async Task Menu()
     {
+        await Choose(GameConst.GameMode.SINGLE_ACRADE);
+        MainMenu.Return();
+        await visitor.Follow("menu-return", 10);
+        await visitor.Arrive(FrontEndScene.Name);
         await visitor.Look("menu");
         await visitor.Press(Key.J);
         await visitor.Wait(0.6);

@@ -14,7 +14,6 @@ public static class MainMenu
     public static void Return()
     {
         OpensWith = UIState.MENU;
-        GlobalUI.I?.transUI.blackScreen();          // until the menu has its places
         GlobalCtrl.I.LoadScene(Scene);
     }
 }

@@ -17,7 +17,7 @@ public sealed class GlobalError : UiNode
         TakesPointer = true;
         Add(new Image("dialog").Filling());
         _text = Add(new ClipBox().Filling()).Add(new Text("", "note", "white") { UpAlign = 1 }.At(40, TextTop, Width - 80, 0));
-        Button close = Add(new Button("关闭", "s", align: 0.5f).Sized(140, 40).OnClick(Close));
+        ButtonFace close = Add(new ButtonFace("关闭", "s", align: 0.5f) { Look = ButtonLook.Focus }.Sized(140, 40).OnClick(Close));
         (close.Anchor, close.Position) = (new(0.5f, 0), new(0, 40));
         ActiveSelf = false;
     }
