@@ -10,10 +10,12 @@ internal static class CrashReport
     /// <param name="isWatched">Somebody sits at the screen. Without a terminal he reads it in a window.</param>
     public static void Tell(Exception failure, bool isWatched)
     {
-        string text = GameFault.Sentence(failure);
-        if (Keep(failure) is { } file) text += "\n详细信息：" + file;
+        string? file = Keep(failure);
+        string text = GameFault.Sentence(failure) + (file == null ? "" : "\n详细信息：" + file);
         Console.Error.WriteLine(text);
-        if (isWatched && Console.IsErrorRedirected && Console.IsInputRedirected) Sdl.TryShowMessage("岁灯 YEARLIGHT", text);
+        if (!isWatched || !Console.IsErrorRedirected || !Console.IsInputRedirected) return;
+        // The plain window that Linux offers has Latin letters only.
+        Sdl.TryShowMessage("岁灯 YEARLIGHT", OperatingSystem.IsLinux() ? "YEARLIGHT cannot go on. The reason is in\n" + (file ?? "the terminal") : text);
     }
 
     /// <summary>Beside the player's data, else among the system's temporary files, else nowhere.</summary>
