@@ -17,7 +17,7 @@ public sealed class ComposedEffect
     /// <summary>A ring of light that spreads once, in the fight's time.</summary>
     public Spread? Wave { get; set; }
 
-    /// <summary>Lies over the whole picture for as long as the effect plays.</summary>
+    /// <summary>Lies over the stage, and not over the fighters, for as long as the effect plays.</summary>
     public VolumeEffectType Picture { get; set; }
 
     /// <summary>Makes it a flash: a light that comes and goes, whatever the fight does.</summary>

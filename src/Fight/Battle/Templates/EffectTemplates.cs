@@ -58,7 +58,7 @@ public sealed class EffectTemplates(FilmSheet? films, Bundle? backdrops, IReadOn
         if (parts.Lamp is { } lamp) AddFlash(root, lamp, hasParticles: parts.Particles.Count > 0);
         else root.Add(new EffectMain { removeOnEndObjects = parts.Wave is { } wave ? [root.AddChild(Wave(wave))] : [] });
         if (parts.Picture != VolumeEffectType.UNSET) root.AddChild(new SceneObject("picture",
-            new PostVolume { Profile = new VolumeEffectDefine { type = parts.Picture }.MakeProfile(), Weight = 0 }, new VolumeEffectRender()));
+            new PostVolume { Profile = new VolumeEffectDefine { type = parts.Picture }.MakeProfile(), Weight = 0, OnlyStage = true }, new VolumeEffectRender()));
         return root;
     }
 
