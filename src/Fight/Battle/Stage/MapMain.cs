@@ -39,6 +39,7 @@ public sealed class MapMain : Component
         SceneObject drawn = GameCtrl.I.CreateGameObjectFromPrefab("", param.prefab, Vector3.Zero, usePool: false)
             ?? throw new InvalidDataException($"The stage \"{param.mapName}\" has no picture.");
         drawn.SetParent(Owner);
+        if (drawn.Get<MapMain>() != null) Log.Error("MapAssetParam不需要定义MapMain !!!");
         mapSprite = drawn.Get<MapAssetSprite>()
             ?? throw new InvalidDataException($"The picture of the stage \"{param.mapName}\" carries no MapAssetSprite.");
         mapPosition = mapSprite.mapAssetPosition.getPositions();

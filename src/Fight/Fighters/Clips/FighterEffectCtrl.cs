@@ -2,6 +2,7 @@ using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events;
 
 namespace Yearlight.Fighters.Clips;
 
@@ -9,17 +10,16 @@ namespace Yearlight.Fighters.Clips;
 public sealed class FighterEffectCtrl : FighterCtrl
 {
     private readonly List<FighterEffectMain> _teamEffects = new(16);
-    [NotState] private readonly List<FighterEffectMain> _spareFound = new(16);
+    [NotState] private readonly ListStack<FighterEffectMain> _lists = new();
 
-    /// <summary>The living effect fighters of this definition on the fighter's side, whoever called them. The list is used again by the next call.</summary>
-    public List<FighterEffectMain> getFighterEffects(FighterEffectParam? param)
+    /// <summary>The living effect fighters of this definition on the fighter's side, whoever called them. The list stays as it is, whatever is done with them.</summary>
+    internal ListStack<FighterEffectMain>.Loan getFighterEffects(FighterEffectParam? param)
     {
-        List<FighterEffectMain> found = _spareFound;
-        found.Clear();
+        ListStack<FighterEffectMain>.Loan found = _lists.Borrow();
         if (param == null || _fighter?.getTeam() is not { } team || GameCtrl.I?.spritesCtrl is not { } sprites) return found;
         sprites.getTeamSprites(team.id, _teamEffects);
         foreach (FighterEffectMain effect in _teamEffects)
-            if (effect.isAlive && effect.Param == param) found.Add(effect);
+            if (effect.isAlive && effect.Param == param) found.List.Add(effect);
         _teamEffects.Clear();
         return found;
     }
@@ -28,7 +28,8 @@ public sealed class FighterEffectCtrl : FighterCtrl
     public void ctrlFighterEffect(FighterEffectParam? param, string? gotoFrame)
     {
         if (string.IsNullOrEmpty(gotoFrame)) return;
-        foreach (FighterEffectMain effect in getFighterEffects(param)) effect.Clips.Play(gotoFrame);
+        using ListStack<FighterEffectMain>.Loan effects = getFighterEffects(param);
+        foreach (FighterEffectMain effect in effects.List) effect.Clips.Play(gotoFrame);
     }
 
     public void updateSteelBodyEffect()

@@ -13,4 +13,14 @@ internal sealed class ListStack<T>
         list.Clear();
         _free.Push(list);
     }
+
+    /// <summary>A list for the length of a block: <c>using</c> gives it back.</summary>
+    public Loan Borrow() => new(this, Take());
+
+    public readonly ref struct Loan(ListStack<T> stack, List<T> list)
+    {
+        public List<T> List { get; } = list;
+
+        public void Dispose() => stack.Return(List);
+    }
 }

@@ -3,6 +3,7 @@ using Yearlight.Battle.Clips;
 using Yearlight.Battle.Effects;
 using Yearlight.Engine;
 using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events;
 using Yearlight.Fighters.Snapshots;
 using Yearlight.Fighters.Targets;
 
@@ -251,8 +252,9 @@ public sealed class FighterMoveCtrl : FighterCtrl
     /// <summary>Goes to one of the fighter's own effect fighters.</summary>
     public void MoveToFighterEffect(List<FighterEffectParam>? effects, MoveToTargetVO param, CommonConst.OrderType orderType)
     {
-        if (effects is [var first, ..])
-            MoveToTargetLogic.MoveToTarget(_fighter, _fighter.Effects.getFighterEffects(first), param, orderType);
+        if (effects is not [var first, ..]) return;
+        using ListStack<FighterEffectMain>.Loan helpers = _fighter.Effects.getFighterEffects(first);
+        MoveToTargetLogic.MoveToTarget(_fighter, helpers.List, param, orderType);
     }
 
     public void ResetStatus() => moveLogic?.ResetStatus();

@@ -146,6 +146,27 @@ public sealed class EventFightTests
     }
 
     [Fact]
+    public void All_helpers_are_dismissed_though_one_asks_for_the_others_as_it_leaves()
+    {
+        FighterEffectParam trap = TestHelpers.Trap;
+        AssetIds.Provide<FighterEffectParam>(id => id == trap.id ? trap : null);
+        using HeadlessFight fight = Fight("""
+            { "eventParams": [
+                { "id": "call", "paramList": { "fighterEffectList": [ { "fighterEffectParam": "test/trap" } ] } },
+                { "id": "dismiss", "paramList": { "fighterEffectList": [ { "fighterEffectParam": "test/trap", "doEffectType": "Remove" } ] } } ] }
+            """, ("K1A", 0, "call"), ("K1A", 1, "call"), ("K2A", 0, "dismiss"));
+
+        fight.Place(0, 8).Hold("J").Run(3).Hold("");
+        List<FighterEffectMain> helpers = GameCtrl.I.spritesCtrl.getTeamSprites<FighterEffectMain>(Engine.Run.TEAMID.P1);
+        Assert.Equal(2, helpers.Count);
+        helpers[0].Owner.Add(new Leaving(() => fight.Left.Effects.ctrlFighterEffect(trap, "1")));
+
+        Do(fight.Left, "K2A");
+        fight.Run(2);
+        Assert.Empty(GameCtrl.I.spritesCtrl.getTeamSprites<FighterEffectMain>(Engine.Run.TEAMID.P1));
+    }
+
+    [Fact]
     public void Groups_that_lead_back_to_themselves_run_once_and_are_reported_once()
     {
         List<string> errors = [];
@@ -195,5 +216,10 @@ public sealed class EventFightTests
         DoActionParamVO request = DoActionParamVO.Create(clip);
         request.BreakDoingAction = true;
         fighter.Actions.doAction(request);
+    }
+
+    private sealed class Leaving(Action call) : Platform.Objects.Component
+    {
+        protected override void Disabled() => call();
     }
 }

@@ -18,8 +18,21 @@ public sealed class VolumeEffectManager(VolumeEffectModel model, Cameras.CameraC
     private bool _hasRequests;
     private int _effectIndex;
 
-    /// <summary>The player may have switched these effects off.</summary>
-    public void Init() => _isEnabled = GlobalModel.I.gameSettingModel.volmeEffect;
+    /// <summary>That of the running fight.</summary>
+    public static VolumeEffectManager? I { get; private set; }
+
+    /// <summary>Takes over from any other one. The player may have switched these effects off.</summary>
+    public void Init()
+    {
+        if (I is { Exists: true } other && other != this)
+        {
+            Log.Error("VolumeEffectManager已存在！");
+            other.Owner.Destroy(other);
+        }
+
+        I = this;
+        _isEnabled = GlobalModel.I.gameSettingModel.volmeEffect;
+    }
 
     public void doEffect(in VolumeEffectVO vo)
     {
@@ -64,6 +77,12 @@ public sealed class VolumeEffectManager(VolumeEffectModel model, Cameras.CameraC
             Owner.AddChild(new SceneObject("volume", volume));
             _effects[i] = new VolumeEffectMain(volume);
         }
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (VolumeEffectMain effect in _effects) effect.Free();
+        if (I == this) I = null;
     }
 
     /// <summary>The one that a request of this priority outranks most clearly.</summary>

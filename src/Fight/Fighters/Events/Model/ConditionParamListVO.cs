@@ -26,5 +26,13 @@ public sealed class ConditionParamListVO
         return all;
     }
 
+    /// <summary>The list of exactly this kind; empty for any other type.</summary>
+    public List<T> GetParams<T>() where T : BaseConditionParam
+    {
+        foreach (IList list in InOrder())
+            if (list is List<T> match) return match;
+        return [];
+    }
+
     private IList[] InOrder() => [checkList, stateList, targetList, propertyList, ownerList, inputList, fighterEffectList];
 }

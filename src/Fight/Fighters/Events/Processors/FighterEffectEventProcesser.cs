@@ -17,13 +17,13 @@ public sealed class FighterEffectEventProcesser : EventProcesser<FighterEffectEv
         {
             case FighterEffectEventParam.DoEffectType.Create: createFighterEffect(effectCtrl, definition, param); break;
             case FighterEffectEventParam.DoEffectType.Control: effectCtrl.ctrlFighterEffect(definition, param.ctrlVO.gotoFrame); break;
-            case FighterEffectEventParam.DoEffectType.Remove: removeFighterEffect(effectCtrl.getFighterEffects(definition), param.removeOption); break;
+            case FighterEffectEventParam.DoEffectType.Remove: removeFighterEffect(effectCtrl, definition, param.removeOption); break;
         }
     }
 
     private void createFighterEffect(FighterEffectCtrl effectCtrl, FighterEffectParam definition, FighterEffectEventParam param)
     {
-        if (param.limitCount > 0 && effectCtrl.getFighterEffects(definition).Count >= param.limitCount) return;
+        if (param.limitCount > 0 && Count(effectCtrl, definition) >= param.limitCount) return;
         if (GameCtrl.I?.spritesCtrl.addFighterEffect(definition, baseFighter, new Fix64Vector2(param.positionOffset)) is not { } helper) return;
         helper.startWithEffectParam(definition);
         if (param.flipDirect) helper.SetDir(-baseFighter.GetDir());
@@ -47,9 +47,16 @@ public sealed class FighterEffectEventProcesser : EventProcesser<FighterEffectEv
         if (param.startDamping != Vector2.Zero) helper.Movement.damping(new Fix64(param.startDamping.X), new Fix64(param.startDamping.Y));
     }
 
-    private static void removeFighterEffect(List<FighterEffectMain> helpers, FighterEffectEventParam.RemoveOption option)
+    private static int Count(FighterEffectCtrl effectCtrl, FighterEffectParam definition)
     {
-        if (helpers.Count == 0) return;
+        using ListStack<FighterEffectMain>.Loan helpers = effectCtrl.getFighterEffects(definition);
+        return helpers.List.Count;
+    }
+
+    private static void removeFighterEffect(FighterEffectCtrl effectCtrl, FighterEffectParam definition, FighterEffectEventParam.RemoveOption option)
+    {
+        using ListStack<FighterEffectMain>.Loan found = effectCtrl.getFighterEffects(definition);
+        if (found.List is not { Count: > 0 } helpers) return;
         if (option == FighterEffectEventParam.RemoveOption.First) helpers[0].RemoveSelf();
         else if (option == FighterEffectEventParam.RemoveOption.Last) helpers[^1].RemoveSelf();
         else foreach (FighterEffectMain helper in helpers) helper.RemoveSelf();
