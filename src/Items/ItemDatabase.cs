@@ -20,6 +20,14 @@ public sealed class ItemDatabase
         Log.Info($"[ItemDatabase] 初始化完成，共加载 {_cache.Count} 个道具。");
     }
 
+    /// <summary>For whoever writes the list: names each id that stands in it again.</summary>
+    public void Validate()
+    {
+        HashSet<string> known = [];
+        foreach (ItemDefinition? item in items)
+            if (!string.IsNullOrEmpty(item?.itemId) && !known.Add(item.itemId)) Log.Warning($"[ItemDatabase] 检测到重复 itemId: '{item.itemId}'");
+    }
+
     public ItemDefinition? GetItem(string itemId) => Cache.GetValueOrDefault(itemId);
 
     public bool Contains(string itemId) => Cache.ContainsKey(itemId);

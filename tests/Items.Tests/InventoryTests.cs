@@ -1,4 +1,5 @@
 using Yearlight.Items.Storage;
+using Yearlight.Platform;
 using static Yearlight.Items.Storage.InventoryResultCode;
 
 namespace Yearlight.Items;
@@ -25,6 +26,17 @@ public sealed class InventoryTests
         Assert.Equal(InventoryResult.Partial(4, "仓库已满，仅放入 4/9"), _inventory.AddItem("potion_hp", 9));
         Assert.Equal(InventoryResult.Fail(InventoryFull, "仓库已满"), _inventory.AddItem("stone", 1));
         Assert.Equal(["potion_hp 7", "potion_hp 11", "full", "potion_hp 15", "full"], _told);
+    }
+
+    [Fact]
+    public void Ids_that_stand_twice_are_named_to_whoever_writes_the_list()
+    {
+        List<string> lines = [];
+        void Note(LogLevel level, string text) => lines.Add(text);
+        Log.Written += Note;
+        Goods.Make().Validate();
+        Log.Written -= Note;
+        Assert.Equal(["[ItemDatabase] 检测到重复 itemId: 'stone'"], lines);
     }
 
     [Fact]

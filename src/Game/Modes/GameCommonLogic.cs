@@ -25,8 +25,8 @@ public static class GameCommonLogic
             MapBgm();
     }
 
-    /// <param name="chance">Of a hundred.</param>
-    public static void FighterBgm(GameBGMType type, FighterAssetParam? fighter, int chance)
+    /// <param name="chance">Of a hundred; left out, he brings his music for sure.</param>
+    public static void FighterBgm(GameBGMType type, FighterAssetParam? fighter, int chance = 100)
     {
         if (!LockBgm() && !(Chance(chance) && FighterMusic(fighter, type))) MapBgm();
     }

@@ -62,6 +62,16 @@ public static class EventModelEditing
         foreach (T param in records) list.GetParams<T>().Remove(param);
     }
 
+    public static void AddParam<T>(this ConditionParamListVO list, T param) where T : BaseConditionParam => list.GetParams<T>().Add(param);
+
+    /// <summary>Whether there is any record of the type.</summary>
+    public static bool ContainsParam<T>(this ConditionParamListVO list) where T : BaseConditionParam => list.GetParams<T>().Count > 0;
+
+    public static void RemoveParams<T>(this ConditionParamListVO list, IReadOnlyCollection<T> records) where T : BaseConditionParam
+    {
+        foreach (T param in records) list.GetParams<T>().Remove(param);
+    }
+
     private static string NewId() => Guid.NewGuid().ToString();
 
     private static T? Add<T>(List<T> list, T item, string id, T? known, string operation, string kind) where T : class

@@ -1,9 +1,8 @@
-using Yearlight.Engine.Models;
 using Yearlight.Input.Computer;
 
 namespace Yearlight.Spare.Input;
 
-/// <summary>Makes the opponents of a level a little stronger or weaker for the rest of the program's run.</summary>
+/// <summary>Makes an opponent a little stronger or weaker, until he gets a level again.</summary>
 public static class OpponentExtras
 {
     extension(FighterAICtrl opponent)
@@ -33,8 +32,7 @@ public static class OpponentExtras
 
     private static void Change(FighterAICtrl opponent, float rate, float hold)
     {
-        FighterAILevelConfig config = GlobalModel.I.fighterAILevelConfigModel.getConfig(opponent.level);
-        config.AddActionRate(rate);
-        config.AddHold(hold);
+        opponent.AILevelConfig.AddActionRate(rate);
+        opponent.AILevelConfig.AddHold(hold);
     }
 }

@@ -16,11 +16,11 @@ public static class AcradeGameCtrlExtras
             DialogManager.I?.Confirm("是否继续？(需看广告)", AcradeGameCtrl.doShowContinueAd, AcradeGameCtrl.giveUpShowContinueAd);
 
         public static void doShowContinueAd() =>
-            RewardedVideo.Play(AnalyticsEvent.AD_VIDEO_ACRADE_CONTINUE, AcradeGameCtrl.playerLoseNew, AcradeGameCtrl.giveUpShowContinueAd);
+            RewardedVideo.Play(AnalyticsEvent.AD_VIDEO_ACRADE_CONTINUE, static () => GlobalCtrl.I.LoadScene("SelectStage"), AcradeGameCtrl.giveUpShowContinueAd);
 
         public static void giveUpShowContinueAd() => MainMenu.Return();
 
-        /// <summary>The same mission again, with whomever the player wants now.</summary>
-        public static void playerLoseNew() => GlobalCtrl.I.LoadScene("SelectStage");
+        /// <summary>What the run does without asking.</summary>
+        public static void playerLoseNew() => AcradeGameCtrl.playerLose();
     }
 }

@@ -9,7 +9,12 @@ public abstract class BusinessModule(string? name = null) : Module
     /// <summary>That of its class when it was given none.</summary>
     public string Name => string.IsNullOrEmpty(name) ? GetType().Name : name;
 
-    public ModuleEvent Event(string type) => (m_tblEvent ??= new EventTable()).GetEvent(type);
+    /// <summary>What people read.</summary>
+    public string Title { get; set; } = "";
+
+    public EventTable GetEventTable() => m_tblEvent ??= new EventTable();
+
+    public ModuleEvent Event(string type) => GetEventTable().GetEvent(type);
 
     /// <summary>Takes over the events to which others listened before the module was there.</summary>
     internal void SetEventTable(EventTable events) => m_tblEvent = events;

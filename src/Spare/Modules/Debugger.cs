@@ -19,12 +19,21 @@ public static class Debugger
     /// <summary>Names tag and method.</summary>
     public static bool EnablePrefix { get; set; }
 
+    /// <summary>Through the game's log, where there is one; else to the console.</summary>
+    public static bool UseOrvoEngine { get; set; } = true;
+
     public static string LogFileDir { get; set; } = "";
 
     /// <summary>Named after the first line's moment.</summary>
     public static string LogFileName { get; private set; } = "";
 
     public static string Prefix { get; set; } = "> ";
+
+    /// <summary>For programs without the game's log: their files lie beside them.</summary>
+    public static void Init()
+    {
+        if (!UseOrvoEngine) LogFileDir = Path.Combine(AppContext.BaseDirectory, "DebuggerLog");
+    }
 
     public static string GetLogText(string tag, string methodName, string message)
     {
@@ -35,23 +44,26 @@ public static class Debugger
     public static void Log(string tag, string methodName, string message)
     {
         string text = GetLogText(tag, methodName, message);
-        Platform.Log.Info(text);
+        Tell(Platform.Log.Info, text);
         LogToFile("[I]" + text, withStack: false);
     }
 
     public static void LogWarning(string tag, string methodName, string message)
     {
         string text = GetLogText(tag, methodName, message);
-        Platform.Log.Warning(Prefix + text);
+        Tell(Platform.Log.Warning, Prefix + text);
         LogToFile("[W]" + text, withStack: false);
     }
 
     public static void LogError(string tag, string methodName, string message)
     {
         string text = GetLogText(tag, methodName, message);
-        Platform.Log.Error(Prefix + text);
+        Tell(Platform.Log.Error, Prefix + text);
         LogToFile("[E]" + text, withStack: true);
     }
+
+    /// <summary>Named after the moment.</summary>
+    public static string GenLogFileName() => DateTime.Now.ToString("yyyy_MM_dd'T'HH_mm_ss'.log'", CultureInfo.InvariantCulture);
 
     /// <summary>The folder of the file, made if need be; empty when that fails.</summary>
     public static string CheckLogFileDir()
@@ -69,13 +81,19 @@ public static class Debugger
         }
     }
 
+    private static void Tell(Action<string> log, string text)
+    {
+        if (UseOrvoEngine) log(text);
+        else Console.WriteLine(text);
+    }
+
     private static void LogToFile(string line, bool withStack)
     {
         if (!EnableSave) return;
         lock (Gate)
         {
             if (CheckLogFileDir() is not { Length: > 0 } folder) return;
-            if (LogFileName.Length == 0) LogFileName = DateTime.Now.ToString("yyyy_MM_dd'T'HH_mm_ss'.log'", CultureInfo.InvariantCulture);
+            if (LogFileName.Length == 0) LogFileName = GenLogFileName();
             if (withStack || EnableStack) line += Environment.NewLine + Environment.StackTrace;
             try
             {

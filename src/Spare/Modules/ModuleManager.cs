@@ -1,4 +1,3 @@
-
 namespace Yearlight.Spare.Modules;
 
 /// <summary>Makes modules by name. What is said to a module before it is there waits for it.</summary>
@@ -8,9 +7,15 @@ public sealed class ModuleManager : ServiceModule<ModuleManager>
     private readonly OrderedDictionary<string, BusinessModule> m_mapModules = [];
     private readonly Dictionary<string, List<(string Msg, object?[] Args)>> m_mapCacheMessage = [];
     private readonly Dictionary<string, EventTable> m_mapPreListenEvents = [];
+    private string m_domain = "";
 
-    /// <summary>Says how the module of a name is made.</summary>
+    /// <summary>Names of modules count from this namespace on.</summary>
+    public void Init(string domain) => m_domain = domain + ".";
+
+    /// <summary>Says how the module of a full name is made.</summary>
     public void Register(string name, Func<BusinessModule> make) => _makers[name] = make;
+
+    public void Register<T>() where T : BusinessModule, new() => Register(typeof(T).FullName!, static () => new T());
 
     /// <summary>A name that nobody registered gets a <see cref="LuaModule"/>; nothing when there is one of that name.</summary>
     public BusinessModule? CreateModule(string name, object? args = null)
@@ -20,7 +25,7 @@ public sealed class ModuleManager : ServiceModule<ModuleManager>
             this.LogError($"CreateModule() The Module<{name}> Has Existed!");
             return null;
         }
-        BusinessModule module = _makers.TryGetValue(name, out Func<BusinessModule>? make) ? make() : new LuaModule(name);
+        BusinessModule module = _makers.TryGetValue(m_domain + name, out Func<BusinessModule>? make) ? make() : new LuaModule(name);
         m_mapModules[name] = module;
         if (m_mapPreListenEvents.Remove(name, out EventTable? events)) module.SetEventTable(events);
         module.Create(args);

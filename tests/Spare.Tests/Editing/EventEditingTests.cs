@@ -36,11 +36,13 @@ public class EventEditingTests
         FighterEventSysModel model = new();
         EventParamGroup group = model.AddParamGroup(new EventParamGroup { id = "hit" })!;
         group.paramList.AddParam(new HitEventParam { power = 30 });
+        group.conditionParamList.AddParam(new StateConditionParam());
         string text = model.Save();
         Assert.DoesNotContain("[]", text);
         Assert.DoesNotContain("elseParamList", text);
         FighterEventSysModel read = RecordReader.Read<FighterEventSysModel>(new RecordText("events", Encoding.UTF8.GetBytes(text)), strict: true);
         Assert.Equal(30, Assert.Single(read.GetParams<HitEventParam>()).power);
+        Assert.True(read.GetParamGroup("hit")!.conditionParamList.ContainsParam<StateConditionParam>());
     }
 
     [Fact]

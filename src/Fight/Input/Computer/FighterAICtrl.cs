@@ -14,7 +14,6 @@ namespace Yearlight.Input.Computer;
 public sealed class FighterAICtrl : Component
 {
     private AILevel _level = AILevel.MEDIUM;
-    private FighterAILevelConfig _AILevelConfig = new();
 
     /// <summary>Where the opponent's choices come from. A test gives a seeded one; the fight's own generator is never touched.</summary>
     public static Random Chance { get; set; } = Random.Shared;
@@ -30,9 +29,12 @@ public sealed class FighterAICtrl : Component
         set
         {
             _level = value;
-            _AILevelConfig = GlobalModel.I.fighterAILevelConfigModel.getConfig(value);
+            AILevelConfig = GlobalModel.I.fighterAILevelConfigModel.getConfig(value);
         }
     }
+
+    /// <summary>What the level means for this opponent. It is a copy of his own.</summary>
+    public FighterAILevelConfig AILevelConfig { get; private set; } = new();
 
     /// <summary>Several against one take turns: 0 fights, the others wait, each a place further back.</summary>
     public int WaitingPlace { get; set; }
@@ -63,21 +65,21 @@ public sealed class FighterAICtrl : Component
 
     public float GetHoldTime(HoldType type) => type switch
     {
-        HoldType.Idle => _AILevelConfig.IdleHold,
-        HoldType.Defense => _AILevelConfig.DefenseHold,
-        HoldType.Move => _AILevelConfig.MoveHold,
-        HoldType.Attack => _AILevelConfig.AttackHold,
-        HoldType.Skill => _AILevelConfig.SkillHold,
-        HoldType.Bisha => _AILevelConfig.BishaHold,
+        HoldType.Idle => AILevelConfig.IdleHold,
+        HoldType.Defense => AILevelConfig.DefenseHold,
+        HoldType.Move => AILevelConfig.MoveHold,
+        HoldType.Attack => AILevelConfig.AttackHold,
+        HoldType.Skill => AILevelConfig.SkillHold,
+        HoldType.Bisha => AILevelConfig.BishaHold,
         _ => 0,
     };
 
     public float getActionRate(ActionRateType type) => type switch
     {
-        ActionRateType.Attack => _AILevelConfig.AttackRate,
-        ActionRateType.Skill => _AILevelConfig.SkillRate,
-        ActionRateType.Bisha => _AILevelConfig.BishaRate,
-        _ => _AILevelConfig.ActionRate,
+        ActionRateType.Attack => AILevelConfig.AttackRate,
+        ActionRateType.Skill => AILevelConfig.SkillRate,
+        ActionRateType.Bisha => AILevelConfig.BishaRate,
+        _ => AILevelConfig.ActionRate,
     };
 
     public BaseFighter? getTarget() => fighter.Targets.getCurrentTarget();

@@ -111,7 +111,7 @@ public sealed class AcradeGameCtrl
     {
         clearAllStatus();
         if (FightData.playerWin) PlayerWins();
-        else PlayerLoses();
+        else playerLose();
     }
 
     /// <summary>Points are counted only in the run's own fights.</summary>
@@ -122,7 +122,7 @@ public sealed class AcradeGameCtrl
     }
 
     /// <summary>The same mission again, with whomever the player wants now. Now and then an ad lies over the selection.</summary>
-    private static void PlayerLoses()
+    public static void playerLose()
     {
         if (AdsUtils.WillShowAutoAd(AdPercentAfterLoss, 0)) RewardedVideo.PlayOnce(AnalyticsEvent.AD_VIDEO_ACRADE_CONTINUE, static () => { }, static () => { });
         GlobalCtrl.I.LoadScene("SelectStage");

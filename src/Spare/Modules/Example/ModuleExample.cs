@@ -6,8 +6,9 @@ public sealed class ModuleExample : Component
     protected override void Started()
     {
         ModuleManager modules = ModuleManager.Instance;
-        modules.Register(nameof(ModuleA), static () => new ModuleA());
-        modules.Register(nameof(ModuleB), static () => new ModuleB());
+        modules.Init(typeof(ModuleExample).Namespace!);
+        modules.Register<ModuleA>();
+        modules.Register<ModuleB>();
         modules.CreateModule<ModuleA>();
         modules.CreateModule<ModuleB>();
     }
