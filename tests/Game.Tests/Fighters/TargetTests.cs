@@ -57,6 +57,25 @@ public sealed class TargetTests
     }
 
     [Fact]
+    public void Whom_somebody_holds_hangs_in_his_hand_and_stands_or_falls_when_let_go()
+    {
+        using var fight = new HeadlessFight();
+        FighterTargetCtrl targets = fight.Left.Targets;
+        Blow.From(fight.Left, hit => hit.HurtTime = Fix64.Ten).Hits(fight.Right);
+        string? Clip() => fight.Right.MC!.getCurrentStateName();
+        targets.LockTargetPosition(new LockTargetVO { offset = new Fix64Vector2(1, 0) });
+        Assert.Equal("held", Clip());
+        targets.EndLockTargetPosition();
+        Assert.Equal("hurt", Clip());
+        targets.LockTargetPosition(new LockTargetVO { offset = new Fix64Vector2(0, 2) });
+        fight.Run(3);
+        targets.EndLockTargetPosition();
+        Assert.Equal("held", Clip());
+        fight.Run(2);
+        Assert.Equal("hurt_fly", Clip());
+    }
+
+    [Fact]
     public void A_helper_follows_its_owner_at_its_own_pace()
     {
         using var fight = new HeadlessFight();

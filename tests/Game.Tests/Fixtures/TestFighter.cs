@@ -13,8 +13,8 @@ public static class TestFighter
 {
     private static readonly Dictionary<string, int> Frames = new()
     {
-        ["idle"] = 40, ["walk"] = 20, ["jump"] = 45, ["defense"] = 13, ["dash"] = 13, ["hurt"] = 27, ["hurt_fly"] = 33,
-        ["fall_down"] = 8, ["get_up"] = 12, ["quick_up"] = 10, ["intro"] = 45, ["win"] = 50, ["fail"] = 40,
+        ["idle"] = 40, ["walk"] = 20, ["jump"] = 45, ["defense"] = 13, ["dash"] = 13, ["hurt"] = 27, ["held"] = 17,
+        ["hurt_fly"] = 40, ["fall_down"] = 8, ["get_up"] = 12, ["quick_up"] = 10, ["intro"] = 45, ["win"] = 50, ["fail"] = 40,
         ["K1A"] = 13, ["K2A"] = 14, ["K_AIR"] = 16, ["KJ1A"] = 18, ["KJ2A"] = 22, ["ZH1A"] = 24, ["ZH2A"] = 30, ["ZH3A"] = 28,
         ["ZH_AIR"] = 20, ["BS"] = 45, ["BS_UP"] = 45, ["BS_SP"] = 75, ["BS_AIR"] = 40, ["THROW1A"] = 26, ["THROW2A"] = 26, ["ZT"] = 40,
     };

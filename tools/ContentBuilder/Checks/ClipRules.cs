@@ -7,7 +7,7 @@ public sealed class ClipRules(FightData data) : Rules(data)
 {
     private static readonly Dictionary<string, int> Shortest = new()
     {
-        ["idle"] = 1, ["walk"] = 1, ["jump"] = 44, ["defense"] = 13, ["dash"] = 2, ["hurt"] = 26, ["hurt_fly"] = 32, ["fall_down"] = 1,
+        ["idle"] = 1, ["walk"] = 1, ["jump"] = 44, ["defense"] = 13, ["dash"] = 2, ["hurt"] = 26, ["held"] = 17, ["hurt_fly"] = 40, ["fall_down"] = 1,
         ["get_up"] = 1, ["quick_up"] = 1, ["intro"] = 1, ["win"] = 1, ["fail"] = 1,
     };
 

@@ -19,8 +19,9 @@ public sealed class FighterHurtFlyRender
     private static readonly Step[] Down = [Step.Lie, Step.StandUp];
 
     private const string FlightClip = "hurt_fly";
-    private const int ImpactFrame = 21, BounceFrame = 31;
     private const int FlightStart = 0, FlightEnd = 18;
+    private const int ImpactFrame = 21;
+    private const int HopStart = 31, HopEnd = 39;
     private static readonly Fix64 ShortPause = new(0.03f);
     private static readonly Fix64 FlightDamping = new(0.03f), LeastFlightDamping = new(0.05f);
     private static readonly Fix64 BounceDamping = new(0.1f), BounceBrake = new(0.3f);
@@ -76,17 +77,19 @@ public sealed class FighterHurtFlyRender
         else HurtPoses.Play(_mc);
     }
 
-    /// <summary>Throws the fighter; with the hit shown, the flight begins two frames later.</summary>
+    /// <summary>Throws the fighter; with the hit shown, the flight begins two frames later. Who lies in the air already does not stand up for it.</summary>
     public void hurtFly(Fix64 hitx, Fix64 hity, bool showBeHit)
     {
         if (_fighterMain is not { } fighter) return;
+        bool isLying = IsAirborne;
         _moveCtrl?.stopMoveImmediately();
         _moveCtrl?.setApplyG(false);
         _hurtVec = new Fix64Vector2(hitx, hity);
         fighter.state.isHurtFlying = true;
         MakeUntouchable(fighter, FighterActionState.HURT_FLYING);
-        if (showBeHit) hurtAnimate();
-        else hurtFlyIng(fighter);
+        if (!showBeHit) hurtFlyIng(fighter);
+        else if (isLying) Tumble();
+        else HurtPoses.Play(_mc);
         Begin(showBeHit ? Thrown : Flying);
     }
 
@@ -95,7 +98,7 @@ public sealed class FighterHurtFlyRender
     {
         if (_fighterMain is not { } fighter) return;
         MakeUntouchable(fighter, FighterActionState.HURT_DOWN_TAN);
-        ShowPose(BounceFrame);
+        ShowFlight(HopStart, HopEnd);
         fighter.PlayEffect(EffectCtrl.DEFINE?.hitFloor, 1, bound: true);
         Begin(Down);
     }
@@ -178,7 +181,7 @@ public sealed class FighterHurtFlyRender
     {
         _hurtYMax = Fix64.Max(_hurtYMax, fighter.GetPos().Y);
         if (fighter.state.isInAir) return false;
-        ShowPose(ImpactFrame);
+        ShowFlight(ImpactFrame, ImpactFrame);
         _renderDelay = ShortPause;
         fighter.state.actionState = FighterActionState.HURT_JUST_DOWN;
         return true;
@@ -204,7 +207,7 @@ public sealed class FighterHurtFlyRender
     /// <summary>The higher the fall, the higher the bounce, within limits.</summary>
     private void Bounce(FighterMain fighter)
     {
-        ShowPose(BounceFrame);
+        ShowFlight(HopStart, HopEnd);
         GameConfigModel config = Config;
         Fix64 up = Fix64.MinMax((_hurtYMax - fighter.GetPos().Y) * (Fix64)config.hitFloorTanRate,
             (Fix64)config.hitFloorTanMinY, (Fix64)config.hitFloorTanMaxY);
@@ -256,11 +259,11 @@ public sealed class FighterHurtFlyRender
         if (_mc?.hasAnimate(clip) == true) _mc.play(PlayParam.Create(clip, isPlay: true, isLoop, start, end));
     }
 
-    /// <summary>One frame of the flight clip, held.</summary>
-    private void ShowPose(int frame)
+    /// <summary>A part of the flight clip from its first picture on; a single frame is held.</summary>
+    private void ShowFlight(int start, int end)
     {
-        if (_mc?.hasAnimate(FlightClip) != true) return;
-        _mc.play(PlayParam.Create(FlightClip, isPlay: false, isLoop: false, frame));
+        if (!hasHurtFlyAnimate()) return;
+        _mc!.play(PlayParam.Create(FlightClip, isPlay: end > start, isLoop: false, start, end));
         _mc.renderView();
     }
 }

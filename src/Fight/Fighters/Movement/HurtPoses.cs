@@ -3,10 +3,15 @@ using Yearlight.Battle.Clips;
 
 namespace Yearlight.Fighters.Movement;
 
-/// <summary>The three poses of the clip "hurt". A hit never shows the pose that is still on.</summary>
+/// <summary>
+/// The three poses of the clip "hurt": a hit never shows the pose that is still on. Who is held in a throw hangs in the clip "held".
+/// </summary>
 internal static class HurtPoses
 {
     public const string Clip = "hurt";
+
+    private const string HeldClip = "held";
+    private static readonly (ClipFrame Start, ClipFrame End) ByTheCollar = (0, 7), Overhead = (8, 16);
 
     private static readonly (ClipFrame Start, ClipFrame End)[] All = [(0, 5), (10, 15), (20, 25)];
 
@@ -16,6 +21,20 @@ internal static class HurtPoses
         (ClipFrame start, ClipFrame end) = All[Choose(Showing(mc))];
         mc.play(PlayParam.Create(Clip, isPlay: true, isLoop: false, start, end));
         mc.renderView();
+    }
+
+    /// <summary>A struck fighter is held at a place beside somebody else.</summary>
+    public static void Hold(GameRenderMC? mc, Fix64Vector2 place)
+    {
+        if (mc?.hasAnimate(HeldClip) != true || mc.getCurrentClipName() is not (Clip or HeldClip)) return;
+        (ClipFrame start, ClipFrame end) = place.Y > Fix64.Half || place.X < Fix64.Zero ? Overhead : ByTheCollar;
+        mc.play(PlayParam.Create(HeldClip, isPlay: true, isLoop: false, start, end));
+    }
+
+    /// <summary>Back on his feet; who was held overhead falls.</summary>
+    public static void LetGo(GameRenderMC? mc)
+    {
+        if (mc?.getCurrentClipName() == HeldClip && mc.getCurrentPlayParam()?.startFrame == ByTheCollar.Start) Play(mc);
     }
 
     /// <summary>The pose on the screen, or -1.</summary>

@@ -1,3 +1,5 @@
+using Yearlight.Fighters.Movement;
+
 namespace Yearlight.Fighters.Targets;
 
 /// <summary>Following the target, and holding it.</summary>
@@ -22,19 +24,23 @@ public sealed partial class FighterTargetCtrl
     public void LockTargetPosition(LockTargetVO param)
     {
         if (getCurrentTargetFighter() is not { } target) return;
-        EndLockTargetPosition();      // taken anew, it is let go as it was before the first hold
+        Release();      // taken anew, it is let go as it was before the first hold
         _lockTargetRunVO = new LockTargetRunVO(param, target);
         target.Movement.setApplyG(false);
         target.isCross = true;
+        HurtPoses.Hold(target.MC, param.offset);
     }
 
-    public void EndLockTargetPosition()
+    public void EndLockTargetPosition() => HurtPoses.LetGo(Release()?.MC);
+
+    private BaseFighter? Release()
     {
-        if (_lockTargetRunVO is not { } held) return;
+        if (_lockTargetRunVO is not { } held) return null;
         _lockTargetRunVO = null;
-        if (held.getCurTarget() is not { } target) return;
+        if (held.getCurTarget() is not { } target) return null;
         target.Movement.setApplyG(held.orgApplyG);
         target.isCross = held.orgCross;
+        return target;
     }
 
     private void renderFollowTarget()
