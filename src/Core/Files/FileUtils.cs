@@ -33,7 +33,7 @@ public static class FileUtils
     {
         try
         {
-            if (PathUtils.GetParentDir(fullpath) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+            if (!MakeFolder(PathUtils.GetParentDir(fullpath))) return -1;
             File.WriteAllBytes(fullpath, content ?? []);
             return content?.Length ?? 0;
         }
@@ -59,6 +59,20 @@ public static class FileUtils
         catch (JsonException failure)
         {
             throw new InvalidCastException($"This is no {typeof(T).Name}: {failure.Message}", failure);
+        }
+    }
+
+    private static bool MakeFolder(string dir)
+    {
+        try
+        {
+            if (dir != "") Directory.CreateDirectory(dir);
+            return true;
+        }
+        catch (Exception failure) when (IsFileError(failure))
+        {
+            Log.Error($"SaveFile() CreateDirectory Error! Dir:{dir}, Error:{failure.Message}");
+            return false;
         }
     }
 

@@ -41,23 +41,23 @@ public static class Debugger
         return EnablePrefix ? $"{Prefix}{time}{tag}::{methodName}() {message}" : time + message;
     }
 
-    public static void Log(string tag, string methodName, string message)
+    public static void Log(string tag, string methodName, string message, params object?[] args)
     {
-        string text = GetLogText(tag, methodName, message);
+        string text = GetLogText(tag, methodName, Fill(message, args));
         Tell(Platform.Log.Info, text);
         LogToFile("[I]" + text, withStack: false);
     }
 
-    public static void LogWarning(string tag, string methodName, string message)
+    public static void LogWarning(string tag, string methodName, string message, params object?[] args)
     {
-        string text = GetLogText(tag, methodName, message);
+        string text = GetLogText(tag, methodName, Fill(message, args));
         Tell(Platform.Log.Warning, Prefix + text);
         LogToFile("[W]" + text, withStack: false);
     }
 
-    public static void LogError(string tag, string methodName, string message)
+    public static void LogError(string tag, string methodName, string message, params object?[] args)
     {
-        string text = GetLogText(tag, methodName, message);
+        string text = GetLogText(tag, methodName, Fill(message, args));
         Tell(Platform.Log.Error, Prefix + text);
         LogToFile("[E]" + text, withStack: true);
     }
@@ -80,6 +80,9 @@ public static class Debugger
             return "";
         }
     }
+
+    /// <summary>Puts values into the places "{0}", "{1}" … of a text; without values it is left alone.</summary>
+    private static string Fill(string message, object?[] args) => args.Length == 0 ? message : string.Format(CultureInfo.InvariantCulture, message, args);
 
     private static void Tell(Action<string> log, string text)
     {

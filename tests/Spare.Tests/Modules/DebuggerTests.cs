@@ -21,7 +21,7 @@ public sealed class DebuggerTests : IDisposable
         (Debugger.EnableSave, Debugger.EnablePrefix, Debugger.LogFileDir) = (true, true, _folder);
 
         Debugger.Log("T", "m", "x");
-        Debugger.LogError("T", "m", "y");
+        Debugger.LogError("T", "m", "{0}", "y");
         Log.Written -= Note;
 
         Assert.Contains("> T::m() x", lines);

@@ -164,6 +164,7 @@ public sealed class OnlinePartner(VersusGameCtrl mode, RoundClock clock) : Versu
     private void onGameStateMsg(BaseProtocol received)
     {
         var message = (GameStatusMsg)received;
+        Log.Info($"OLTeamGameCtrl.onGameStateMsg {message.gameStatus} {message.isSync}");
         if (currentGameStatus is { isSync: true } last && last.gameStatus == message.gameStatus) return;    // confirmed twice
         currentGameStatus = message;
         if (message.gameStatus == NetGameState.ROUND_START) StartSending();

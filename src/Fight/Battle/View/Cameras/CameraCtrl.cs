@@ -44,6 +44,7 @@ public sealed class CameraCtrl(Camera camera) : Component
         {
             setBounds((float)map.left, (float)map.right, (float)map.bottom);
             mainCamera.Floor = (float)map.mapFloorY;
+            if (map.GetMapItemsByLayer("map_bg").Count == 0) Log.Error("no map bg");
         }
         _focusingOne = null;
         UpdateScreenRatio();
@@ -59,7 +60,11 @@ public sealed class CameraCtrl(Camera camera) : Component
         else mainCamera.Bottom = bottom;
     }
 
-    public void boundEnable(bool enable) => mainCamera.UsesLeft = mainCamera.UsesRight = mainCamera.UsesBottom = enable;
+    public void boundEnable(bool enable)
+    {
+        Log.Info($"boundEnable : {enable}");
+        mainCamera.UsesLeft = mainCamera.UsesRight = mainCamera.UsesBottom = enable;
+    }
 
     /// <summary>Fits the picture to the player's choice.</summary>
     public void UpdateScreenRatio()
@@ -140,6 +145,7 @@ public sealed class CameraCtrl(Camera camera) : Component
     {
         if (lockFocus || transform == null) return;
         config ??= new CameraFocusOneConfig();
+        Log.Info($"focusOne {config.zoomSize}");
         StopDynamicFocusCoroutine();
         _focusHold = 0;
         if (_focusingOne != transform)
