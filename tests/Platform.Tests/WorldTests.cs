@@ -31,6 +31,16 @@ public sealed class WorldTests
     }
 
     [Fact]
+    public void At_the_end_of_the_game_a_scene_goes_before_what_it_leans_on()
+    {
+        _host.World.Add(new SceneObject("keeper", new Recorder(_calls, "keeper")) { SurvivesSceneChange = true });
+        _host.World.Add(new SceneObject("screen", new Recorder(_calls, "screen")));
+        _calls.Clear();
+        _host.Dispose();
+        Assert.Equal(["screen disabled", "screen destroyed", "keeper disabled", "keeper destroyed"], _calls);
+    }
+
+    [Fact]
     public void A_frame_takes_the_fixed_steps_that_are_due_and_drops_a_stall()
     {
         _host.World.Add(new SceneObject("root", new Recorder(_calls, "root")));

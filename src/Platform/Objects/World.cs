@@ -46,12 +46,11 @@ public sealed class World
         _gone.Clear();
     }
 
-    /// <summary>Destroys the objects of a scene; on request also those that survive scene changes.</summary>
+    /// <summary>Destroys the objects of a scene; on request then also those that survive scene changes, on which the others lean.</summary>
     public void Clear(bool survivorsToo = true)
     {
-        foreach (SceneObject root in _roots.ToArray())
-            if (survivorsToo || !root.SurvivesSceneChange) root.Destroy();
-        CleanUp();
+        DestroyRoots(static root => !root.SurvivesSceneChange);
+        if (survivorsToo) DestroyRoots(static _ => true);
     }
 
     internal void Adopt(SceneObject root) => _roots.Add(root);
@@ -62,4 +61,10 @@ public sealed class World
 
     internal static void Report(Component component, string hook, Exception failure) =>
         Log.Error($"{component.GetType().Name}.{hook} of {component.Owner}: {failure}");
+
+    private void DestroyRoots(Predicate<SceneObject> which)
+    {
+        foreach (SceneObject root in _roots.FindAll(which)) root.Destroy();
+        CleanUp();
+    }
 }
