@@ -47,7 +47,7 @@ public sealed class LobbyTests : IDisposable
         Assert.True(Stage.roomStageUI.IsActive);
         ClientKCPNetService guest = _lobby.Friend("阿汐");
         Assert.Equal(2, OLRoomModel.I.roomStatus.playerNum);
-        OLBtn start = Button("开战");
+        FocusBtnImg start = Button("开战");
         start.CallSelect();
         Assert.False(start.Interactable);
 
@@ -248,7 +248,7 @@ public sealed class LobbyTests : IDisposable
 
     private static FocusBtnBase? Focused => SelectionFixture.FindAll<FocusBtnBase>().Find(static btn => btn.HasFocus);
 
-    private static OLBtn Button(string label) => SelectionFixture.FindAll<OLBtn>().First(btn => btn.GetValue() == label);
+    private static FocusBtnImg Button(string label) => SelectionFixture.FindAll<FocusBtnImg>().First(btn => btn.GetData()?.label == label);
 
     /// <summary>Into the local network's hall, and from there into a room of one's own.</summary>
     private void OpenRoom()

@@ -49,9 +49,7 @@ public sealed class EarlyTests : IDisposable
     public void A_host_can_be_tried(bool isThere)
     {
         var settings = new OnlineSettings { Network = new BadNetwork(_game.Wall) };
-        ServerKCPNetCtrl host = Add(new ServerKCPNetCtrl(settings));
-        host.InitServer();
-        if (isThere) host.StartServer();
+        if (isThere) Add(new ConnectManager(settings)).startHost();
         List<bool> answers = [];
         Add(new ConnectManager(settings)).requestConn(new DiscoveryResponse { EndPoint = new IPEndPoint(IPAddress.Loopback, 1) }, answers.Add);
         _game.RunFrames(700);

@@ -27,7 +27,7 @@ public sealed class MissionRewardBtn(RewardType rewardType) : FocusBtnImg("", ""
     {
         baseReward = reward;
         isRewarded = false;
-        InputEnabled = true;
+        Interactable = true;
         SetData(new FocusBtnData($"再得 {rewardVal}", ""));
     }
 
@@ -51,7 +51,7 @@ public sealed class MissionRewardBtn(RewardType rewardType) : FocusBtnImg("", ""
         if (isRewarded) return;
         Pay(rewardVal, save: true);
         if (!Exists) return;
-        InputEnabled = false;
+        Interactable = false;
         Face.Label.Content = "已领取";
         Rewarded?.Invoke();
     }

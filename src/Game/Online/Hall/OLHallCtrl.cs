@@ -183,7 +183,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
 
     private void onCreateConnected(bool isConnect, bool isInited, string roomName, string roomPass)
     {
-        ClientKCPNetCtrl.log.Log($"连接服务中... {isConnect} / {isInited}");
+        ClientKCPNetCtrl.log.Log(IsLocal ? $"连接本地服务中... {isConnect} / {isInited}" : $"连接SERVER服务中... {isConnect} / {isInited}");
         if (!_isCreating) return;
         if (!isConnect) FailCreation(CreateRefused);
         if (!isInited) return;

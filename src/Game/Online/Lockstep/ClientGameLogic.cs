@@ -110,6 +110,7 @@ public sealed class ClientGameLogic(ClientKCPNetService session) : IKeySending
         if (_sendInputTimeDict.Remove(clientFrameId, out double sent)) _inputFrameDelay = session.Clock.Seconds - sent;
         clientFrameId++;
         runImmediate = clientFrameId + 1 < _received.GetMaxFrameId();
+        if (runImmediate) log.LogDebug($"runImmediate! {clientFrameId} + 1 < {_received.GetMaxFrameId()}");
         return true;
     }
 
@@ -145,21 +146,28 @@ public sealed class ClientGameLogic(ClientKCPNetService session) : IKeySending
     private void SendWindow(short mask, long now)
     {
         uint first = clientFrameId + FramesAhead;
-        if (first + futureFrameNum < _received.GetMaxFrameId()) return;     // the host is past all of it: catch up first
+        if (first + futureFrameNum < _received.GetMaxFrameId())             // the host is past all of it: catch up first
+        {
+            log.LogDebug($"KeyInput futureFrameId timeout! {first}");
+            return;
+        }
         session.SendMsg(new MsgPlayerInputReq { keyDown = mask, gameFrame = first, futureFrameNum = futureFrameNum });
-        if (OLLogger.logDebug)
-            log.LogDebug($"KeyInput : 在{clientFrameId}帧 : 发送操作: {new PlayerInputStateDto(mask)} ( {first} - {first + futureFrameNum} )帧！ 间隔 {now - _lastSendInputTime}ms");
+        log.LogDebug($"KeyInput : 在{clientFrameId}帧 : 发送操作: {new PlayerInputStateDto(mask)} ( {first} - {first + futureFrameNum} )帧！ 间隔 {now - _lastSendInputTime}ms");
         (_lastSendInputTime, _nextSendInputTime, _lastSentKey) = (now, now + ResendAfter, mask);
         _sendInputTimeDict[first] = session.Clock.Seconds;
     }
 
     private void OnMsgKeyInputNtf(BaseProtocol msg)
     {
-        if (IsSending) _received.AddInput(((MsgPlayerInputNtf)msg).frameInputDict);
+        OrderedDictionary<uint, FrameInput> frames = ((MsgPlayerInputNtf)msg).frameInputDict;
+        if (!IsSending || frames.Count == 0) return;
+        _received.AddInput(frames);
+        log.LogDebug($"KeyInput 在第{clientFrameId}+{_delayFrameId}帧({HostTime}ms)收到第 {frames.GetAt(0).Key} - {frames.GetAt(frames.Count - 1).Key} 帧的操作！ ping {session.getSrtt()} , delay {_inputFrameDelay}");
     }
 
     private void AwaitFrame()
     {
+        log.LogDebug($"等待服务端消息中... ");
         if (++_delayFrameId < AskLostAfter || _delayFrameId % AskLostAgain != 0) return;
         (uint from, uint to) = _received.GetLostFrames();
         if (to == 0) return;

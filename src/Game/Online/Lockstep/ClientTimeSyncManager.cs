@@ -10,6 +10,8 @@ public sealed class ClientTimeSyncManager(ClientKCPNetService session)
     private const int RttWindowSize = 5;
     private const float LerpFactor = 0.3f;
 
+    private static readonly OLLogger log = ClientKCPNetCtrl.log;
+
     private readonly List<long> _rttHistory = [];
     private SyncTimeHandler? syncTimeHandler;
     private long _timeOffsetMs;
@@ -21,7 +23,11 @@ public sealed class ClientTimeSyncManager(ClientKCPNetService session)
     /// <summary>Host clock minus own clock, ms.</summary>
     public long Offset => _timeOffsetMs;
 
-    public void Start() => session.Messages.RegisterEvent(ProtocolIDEnum.MsgTimeSync, OnRecvMsgTimeSync);
+    public void Start()
+    {
+        log.Log($"[TimeSync] 客户端高精度计时器已启动，基准时间戳: {session.Clock.UnixMs}");
+        session.Messages.RegisterEvent(ProtocolIDEnum.MsgTimeSync, OnRecvMsgTimeSync);
+    }
 
     public void Stop() => session.Messages.RemoveEvent(ProtocolIDEnum.MsgTimeSync, OnRecvMsgTimeSync);
 
@@ -43,10 +49,12 @@ public sealed class ClientTimeSyncManager(ClientKCPNetService session)
         _rttHistory.Add(RoundTrip(msg));
         if (_rttHistory.Count > RttWindowSize) _rttHistory.RemoveAt(0);
         long median = _rttHistory.Order().ElementAt(_rttHistory.Count / 2);
-        long candidate = msg.serverSendTime + median / 2 - msg.clientRecvTime;
-        _timeOffsetMs = IsSynchronised ? _timeOffsetMs + (long)((candidate - _timeOffsetMs) * LerpFactor) : candidate;
+        long estimate = msg.serverSendTime + median / 2, offBy = estimate - msg.clientRecvTime - _timeOffsetMs;
+        _timeOffsetMs += IsSynchronised ? (long)(offBy * LerpFactor) : offBy;
+        log.Log(IsSynchronised
+            ? $"[TimeSync] 平滑对齐中. RTT: {median}ms, 修正偏差: {offBy}ms, 当前Offset: {_timeOffsetMs}ms, 当前服务端时间: {GetServerTimestamp()}"
+            : $"[TimeSync] 首次对齐完成. Offset: {_timeOffsetMs}ms, RTT: {median}ms, 服务端时间估计: {estimate}, 当前服务端时间: {GetServerTimestamp()}");
         IsSynchronised = true;
-        ClientKCPNetCtrl.log.Log($"[TimeSync] Offset: {_timeOffsetMs}ms, RTT: {median}ms");
     }
 
     /// <summary>How long the message was under way, without the time that the host kept it.</summary>

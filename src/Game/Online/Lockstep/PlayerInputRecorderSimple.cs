@@ -48,7 +48,11 @@ public sealed class PlayerInputRecorderSimple
     /// <summary>Everybody's keys in a frame by user id, or null while it has not come.</summary>
     public OrderedDictionary<byte, short>? GetCurrentInput(uint clientFrame)
     {
-        if (GetMaxFrameId() == 0 || clientFrame >= MAX_FUTURE_FRAMES || _frames[clientFrame] is not { } keys) return null;
+        if (GetMaxFrameId() == 0 || clientFrame >= MAX_FUTURE_FRAMES || _frames[clientFrame] is not { } keys)
+        {
+            log.LogDebug($"未找到相应的操作指令，等待中... {clientFrame}");
+            return null;
+        }
         _readIndex = clientFrame;
         return keys;
     }

@@ -95,7 +95,10 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
 
     private void OnMsgPlayerInput(ServerNetEventParam param)
     {
-        if (IsPlayer(param)) syncFrameInputBuffer?.AddPlayerInput(param.userId, (MsgPlayerInputReq)param.msg);
+        if (syncFrameInputBuffer is not { } table || !IsPlayer(param)) return;
+        var request = (MsgPlayerInputReq)param.msg;
+        log.LogDebug($"OnMsgPlayerInput 在第{_serverFrameId}帧收到{param.connId}的第 {request.gameFrame} - {request.gameFrame + request.futureFrameNum} 帧的操作！");
+        table.AddPlayerInput(param.userId, request);
     }
 
     private void OnMsgLostFrameInput(ServerNetEventParam param)

@@ -14,7 +14,7 @@ public static class MsgProtocalHelper
         try
         {
             ReadOnlySpan<byte> payload = FieldWriter.PayloadOf(msg);
-            if (msg.ProtocolID == ProtocolIDEnum.None) return Refuse($"{msg.GetType().Name} has no message id");
+            if (msg.ProtocolID == ProtocolIDEnum.None) return Refuse("协议ID错误，请检查协议文件命名空间是否正确(HotFix.Protocol)");
             if (payload.Length > MaxPayload) return Refuse("writePosition 超出范围！");
 
             byte[] frame = new byte[HEAD_SIZE + payload.Length];

@@ -102,7 +102,7 @@ public sealed class ClientKCPNetService(ClientMsgEventManager messages, ClientGl
         if (msg is MsgBase full) (full.ConnID, full.UserID) = (self.ConnId, self.UserId);
         else if (msg is MsgTinyBase tiny) tiny.UserID = self.UserId;
         if (MsgProtocalHelper.EncodeMsg(msg) is { } frame) Transport.ClientSend(frame);
-        if (OLLogger.logDebug) log.LogDebug(" SendMsg : " + msg.ProtocolID);
+        log.LogDebug($" SendMsg : {msg.ProtocolID}");
     }
 
     /// <summary>Smoothed round trip to the host in ms.</summary>
@@ -154,7 +154,7 @@ public sealed class ClientKCPNetService(ClientMsgEventManager messages, ClientGl
             log.LogError("MsgProtocol协议解析失败");
             return;
         }
-        if (OLLogger.logDebug) log.LogDebug($" OnClientDataReceived : {msg.ProtocolID} / {data.Length}");
+        log.LogDebug($" OnClientDataReceived : {msg.ProtocolID} / {data.Length}");
         messages.DispatchEvent(msg);
     }
 

@@ -17,17 +17,27 @@ public abstract class MessageDispatcher<T>(OLLogger log)
     public void RegisterEvent(ProtocolIDEnum id, Action<T> handler)
     {
         Action<T>[] handlers = HandlersOf(id);
-        if (handlers.Contains(handler)) log.LogWarning($"重复注册事件({id})({handler.Method.Name})");
-        else eventListeners[id] = [.. handlers, handler];
+        if (handlers.Contains(handler))
+        {
+            log.LogWarning($"重复注册事件({id})({handler.Method.Name})");
+            return;
+        }
+        eventListeners[id] = [.. handlers, handler];
+        log.LogDebug($"注册成功事件: {id}");
     }
 
     public void RemoveEvent(ProtocolIDEnum id, Action<T> handler)
     {
         Action<T>[] handlers = HandlersOf(id);
         Action<T>[] rest = Array.FindAll(handlers, other => other != handler);
-        if (rest.Length == handlers.Length) log.LogWarning($"删除事件失败: 未找到匹配的处理器 {id} : {handler.Method.Name}");
-        else if (rest.Length == 0) eventListeners.Remove(id);
+        if (rest.Length == handlers.Length)
+        {
+            log.LogWarning($"删除事件失败: 未找到匹配的处理器 {id} : {handler.Method.Name}");
+            return;
+        }
+        if (rest.Length == 0) eventListeners.Remove(id);
         else eventListeners[id] = rest;
+        log.LogDebug($"成功删除事件: {id}");
     }
 
     /// <summary>
@@ -52,5 +62,4 @@ public abstract class MessageDispatcher<T>(OLLogger log)
     }
 
     protected virtual void OnUnheard(ProtocolIDEnum id) { }
-
 }

@@ -8,9 +8,9 @@ public sealed class OLLogger(ServType servType)
 
     public void Log(string msg) => Platform.Log.Info(Tagged(msg));
 
-    public void LogDebug(string msg)
+    public void LogDebug(DebugLine line)
     {
-        if (logDebug) Log(" (Debug) " + msg);
+        if (logDebug) Log(" (Debug) " + line.Take());
     }
 
     public void LogWarning(string msg) => Platform.Log.Warning(Tagged(msg));

@@ -127,7 +127,7 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
     {
         if (MsgProtocalHelper.EncodeMsg(msg) is not { } frame) return;
         Transport.ServerSend(connId, frame);
-        if (OLLogger.logDebug) log.LogDebug($"SendMsg To {connId} : {msg.ProtocolID} / {frame.Length}");
+        log.LogDebug($"SendMsg To {connId} : {msg.ProtocolID} / {frame.Length}");
     }
 
     /// <summary>To every open connection: who is just coming back hears it too.</summary>
@@ -180,7 +180,7 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
     private void OnConnected(int connId)
     {
         log.Log($"Client {connId} OnServerConnected");
-        if (OLLogger.logDebug) log.LogDebug($"{connId} calls from {Transport.ServerGetClientAddress(connId)}");
+        log.LogDebug($"{connId} calls from {Transport.ServerGetClientAddress(connId)}");
         notRegConnIdDict[connId] = clock.Seconds;
     }
 
@@ -198,7 +198,7 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
             log.LogWarning($"{msg.ProtocolID} of {connId}, who has not registered, is ignored");
             return;
         }
-        if (OLLogger.logDebug) log.LogDebug($" Receive Msg from {connId} : {msg.ProtocolID} / {data.Length}");
+        log.LogDebug($" Receive Msg from {connId} : {msg.ProtocolID} / {data.Length}");
         NameSender(msg, connId, userId);
         Messages.DispatchEvent(new ServerNetEventParam(msg, connId, userId, arrived));
     }
@@ -213,6 +213,7 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
     private void OnMsgConnectIDReq(ServerNetEventParam param)
     {
         var request = (MsgConnectIDReq)param.msg;
+        log.LogDebug($"收到客户端注册消息 : {param.connId} , {request.oldConnId}, {request.isReConn}");
         if (param.userId != 0)
         {
             log.LogError($"{param.connId} is registered already");

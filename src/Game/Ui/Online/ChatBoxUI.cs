@@ -1,3 +1,4 @@
+using Yearlight.App.Kit.Focus;
 using Yearlight.Online;
 using Yearlight.Online.Chat;
 using Yearlight.Online.Protocol.Messages;
@@ -26,7 +27,7 @@ public sealed class ChatBoxUI : UiNode
         inputField = Add(buttons.Add(new TypingBtn("说点什么…", "note"))).At(8, 104, 272, 42);
         inputField.Field.MaxLength = LongestInput;
         inputField.Field.Submitted += SendChat;
-        OLBtn send = Add(buttons.Add(new OLBtn("发送", "s"))).At(280, 105, 78, 40);
+        FocusBtnImg send = Add(buttons.Add(new FocusBtnImg("发送", height: "s"))).At(280, 105, 78, 40);
         send.onSelect += _ => SendChat();
         if (OLManager.I?.chatManager is not { } chat) return;
         chat.Added += addMsg;

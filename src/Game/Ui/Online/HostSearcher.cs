@@ -1,3 +1,4 @@
+using Yearlight.App.Kit.Focus;
 using Yearlight.Online.Hall;
 
 namespace Yearlight.Ui.Online;
@@ -18,7 +19,7 @@ public sealed class HostSearcher : UiNode
         noFullToggle = Add(buttons.Add(new SwitchRow("只看未满", Width))).At(0, 54);
         noPassToggle = Add(buttons.Add(new SwitchRow("不要密码", Width))).At(0, 104);
         gameMode = Add(buttons.Add(new ChoiceRow("模式", Width, "全部", "小队", "单人"))).At(0, 154);
-        OLBtn search = Add(buttons.Add(new OLBtn("搜索", "s"))).At(0, 208, 122, 40), reset = Add(buttons.Add(new OLBtn("重置", "s"))).At(130, 208, 122, 40);
+        FocusBtnImg search = Add(buttons.Add(new FocusBtnImg("搜索", height: "s"))).At(0, 208, 122, 40), reset = Add(buttons.Add(new FocusBtnImg("重置", height: "s"))).At(130, 208, 122, 40);
         search.onSelect += _ => OnSearchClick();
         reset.onSelect += _ => OnResetClick();
         roomName.Field.Changed += _ => OnSearch?.Invoke();

@@ -1,5 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Focus;
 using Yearlight.Input.Menus;
 using Yearlight.Online;
 using Yearlight.Online.Discovery;
@@ -23,7 +24,7 @@ public sealed class OLHallStageUI : OLSubStageUI, IHallScreen
     private readonly OLHallHostList hostList;
     private readonly Text tipsText, nameText, _waiting;
     private readonly RoomEnergyBar energyBar;
-    private readonly OLBtn createRoomBtn;
+    private readonly FocusBtnImg createRoomBtn;
     private OLHallCtrl? olHallCtrl;
     private int _refreshRoomFlag;
     private bool _hasFailed;
@@ -35,8 +36,8 @@ public sealed class OLHallStageUI : OLSubStageUI, IHallScreen
         Add(new Image("panel").At(36, 92, 300, 560));
         nameText = Add(new Text("", "heading", "white") { MaxWidth = Width }.At(Left + 8, 128));
         tipsText = Add(new Text("", "fine", "mist") { UpAlign = 1 }.At(Left + 8, 148, Width - 10, 60));
-        createRoomBtn = AddBtn(this, new OLBtn("创建房间"), CreateRoom).At(Left, 584, Width, 52);
-        AddBtn(this, new OLBtn("刷新", "s"), RefreshRooms).At(Left, 536, Width, 40);
+        createRoomBtn = AddBtn(this, new FocusBtnImg("创建房间"), CreateRoom).At(Left, 584, Width, 52);
+        AddBtn(this, new FocusBtnImg("刷新", height: "s"), RefreshRooms).At(Left, 536, Width, 40);
         HostSearcher search = Add(new OLVisible(OLMode.WAN)).Add(new HostSearcher(Buttons)).At(Left, 212);
         energyBar = Add(new OLVisible(OLMode.WAN)).Add(Buttons.Add(new RoomEnergyBar())).At(Left, 470);
         Add(new OLVisible(OLMode.LAN)).Add(new Text("正在寻找附近的灯火…", "note", "foam").At(Left + 8, 260));

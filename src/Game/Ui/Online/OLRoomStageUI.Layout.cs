@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Run;
 using Yearlight.Online;
 using Yearlight.Online.Rooms;
@@ -11,10 +12,10 @@ public sealed partial class OLRoomStageUI
     private readonly List<OLRoomSelectGroup> oLRoomSelectGroups;
     private readonly OLMapItem mapSelectUI;
     private readonly Text playerCountTxt, passTxt, roomNameTxt, _nextStep;
-    private readonly List<OLBtn> mainBtns;
+    private readonly List<FocusBtnImg> mainBtns;
     private readonly List<RoomStatusBtn> roomStatusBtns;
     private readonly UiNode hostUIGroup, clientUIGroup;
-    private readonly OLBtn readyBtn, cancelReadyBtn, startBtn, _selectBtn;
+    private readonly FocusBtnImg readyBtn, cancelReadyBtn, startBtn, _selectBtn;
     private readonly RoomEnergyBar energyBar;
     private readonly KeyBar _keyBar;
 
@@ -36,14 +37,14 @@ public sealed partial class OLRoomStageUI
             Setting(1, StatusType.TIME, "时间", new("60秒", "1"), new("99秒", "2")),
             Setting(2, StatusType.GAME_MODE, "模式", new("小队模式", "1"), new("经典模式", "2")),
         ];
-        _selectBtn = AddBtn(this, new OLBtn("选择人物"), selectFighters).At(44, 582, 160, 52);
+        _selectBtn = AddBtn(this, new FocusBtnImg("选择人物"), selectFighters).At(44, 582, 160, 52);
         hostUIGroup = Add(new UiNode().Filling());
         clientUIGroup = Add(new UiNode().Filling());
-        OLBtn map = AddBtn(hostUIGroup, new OLBtn("随机舞台"), selectMap).At(222, 582, 160, 52);
-        OLBtn rename = AddBtn(hostUIGroup.Add(new OLVisible(OLMode.WAN)), new OLBtn("改名"), RenameRoom).At(400, 582, 140, 52);
-        startBtn = AddBtn(hostUIGroup, new OLBtn("开战", "l"), StartGame).At(592, 572, 190, 64);
-        readyBtn = AddBtn(clientUIGroup, new OLBtn("准备", "l"), Ready).At(592, 572, 190, 64);
-        cancelReadyBtn = AddBtn(clientUIGroup, new OLBtn("取消准备", "l"), CancelReady).At(592, 572, 190, 64).Hidden();
+        FocusBtnImg map = AddBtn(hostUIGroup, new FocusBtnImg("随机舞台"), selectMap).At(222, 582, 160, 52);
+        FocusBtnImg rename = AddBtn(hostUIGroup.Add(new OLVisible(OLMode.WAN)), new FocusBtnImg("改名"), RenameRoom).At(400, 582, 140, 52);
+        startBtn = AddBtn(hostUIGroup, new FocusBtnImg("开战", height: "l"), StartGame).At(592, 572, 190, 64);
+        readyBtn = AddBtn(clientUIGroup, new FocusBtnImg("准备", height: "l"), Ready).At(592, 572, 190, 64);
+        cancelReadyBtn = AddBtn(clientUIGroup, new FocusBtnImg("取消准备", height: "l"), CancelReady).At(592, 572, 190, 64).Hidden();
         mainBtns = [_selectBtn, map, rename, startBtn];
         _nextStep = Add(new Text("", "label", "foam", 0.5f).Rimmed().At(690, 546));
         Add(new ChatBoxUI(Buttons).At(880, 508));

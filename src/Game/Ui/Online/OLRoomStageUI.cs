@@ -1,5 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Focus;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
@@ -34,7 +35,7 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
     private static OLRoomModel Room => OLRoomModel.I;
 
     /// <summary>Whoever has chosen, as after a fight, wants to go on.</summary>
-    private OLBtn FirstStep
+    private FocusBtnImg FirstStep
     {
         get
         {
@@ -124,7 +125,7 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
 
     public void SetMainBtnEnable(bool v)
     {
-        foreach (OLBtn btn in mainBtns) btn.Interactable = v;
+        foreach (FocusBtnImg btn in mainBtns) btn.Interactable = v;
         if (v && !Room.IsAllPlayerReady()) startBtn.Interactable = false;
     }
 

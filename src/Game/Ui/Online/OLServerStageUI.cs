@@ -1,5 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Events;
 using Yearlight.Online;
 using Yearlight.Platform.Loop;
@@ -17,7 +18,7 @@ public sealed class OLServerStageUI : OLSubStageUI
     private const float First = 50, Step = 400, OfferDelay = 0.5f;
 
     private readonly ScrollView _view;
-    private readonly OLBtn _rewards;
+    private readonly FocusBtnImg _rewards;
     private bool _isLoading, _olRewardShowed;
     private double? _lastLoadSuccessTime;
 
@@ -25,7 +26,7 @@ public sealed class OLServerStageUI : OLSubStageUI
     {
         Add(new Backdrop("ground"));
         _view = Add(new ScrollView { ScrollsAcross = true, ScrollsUp = false }.At(20, 130, 1240, 470));
-        _rewards = AddBtn(this, new OLBtn("今日加成", "s", "gift"), static () => OLStageUI.I?.showOLReward()).At(1060, 616, 180, 40).Hidden();
+        _rewards = AddBtn(this, new FocusBtnImg("今日加成", height: "s", icon: "gift"), static () => OLStageUI.I?.showOLReward()).At(1060, 616, 180, 40).Hidden();
         Add(new GameTopUI(GameTopState.OL_SERVERS, "联机") { backToMainMenu = false, backHandler = GoBack });
         Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "进入"), (MenuKey.Cancel, "返回")));
         GameEvent.listen(GameEventType.LOGIN, OnLogin);

@@ -13,11 +13,10 @@ public sealed class SaveGameBtn(string value) : FocusBtnImg(Caption, value, "s")
     private static DateTime lastSaveTime = DateTime.MinValue;
 
     private string _lastCdText = "";
-    private bool _isOnCooldown;
 
     public void SaveGame()
     {
-        if (_isOnCooldown) return;
+        if (!Interactable) return;
         GameEvent.unListen(GameEventType.AFTER_SAVE, onAfterSave);
         GameEvent.listen(GameEventType.AFTER_SAVE, onAfterSave);
         lastSaveTime = DateTime.Now;
@@ -30,21 +29,10 @@ public sealed class SaveGameBtn(string value) : FocusBtnImg(Caption, value, "s")
         base.CallSelect();
     }
 
-    protected override void UpdateByFocus(bool v)
-    {
-        if (v || !_isOnCooldown) base.UpdateByFocus(v);
-        else Face.Look = ButtonLook.Off;
-    }
-
     protected override void DisplayFrame()
     {
         double remaining = SAVE_COOLDOWN - (DateTime.Now - lastSaveTime).TotalSeconds;
-        bool isResting = remaining > 0;
-        if (isResting != _isOnCooldown)
-        {
-            _isOnCooldown = isResting;
-            UpdateByFocus(HasFocus);
-        }
+        if (Interactable != remaining <= 0) Interactable = remaining <= 0;
         string text = remaining > 0 ? $"{Caption} {(int)remaining / 60:00}:{(int)remaining % 60:00}" : Caption;
         if (text != _lastCdText) Face.Label.Content = _lastCdText = text;
     }

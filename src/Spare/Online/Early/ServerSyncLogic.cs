@@ -12,6 +12,8 @@ public sealed class ServerSyncLogic(ServerKCPService session, GameNetUtils loops
 {
     private const float Beat = 0.06f;
 
+    private static readonly OLLogger log = ServerKCPNetCtrl.log;
+
     private readonly OrderedDictionary<byte, short> inputDict = [];
     private uint _loop;
     private bool gameStart;
@@ -46,7 +48,7 @@ public sealed class ServerSyncLogic(ServerKCPService session, GameNetUtils loops
         int players = session.GetAllUserID().Count;
         if (!gameStart && players < playerCount)
         {
-            ServerKCPNetCtrl.log.LogDebug($"等待玩家加入 {players} / {playerCount}");
+            log.LogDebug($"等待玩家加入 {players} / {playerCount}");
             return;
         }
         if (!gameStart)
@@ -55,6 +57,7 @@ public sealed class ServerSyncLogic(ServerKCPService session, GameNetUtils loops
             GAME_START?.Invoke();
         }
         _waitingInputs = !TrySendInputs(players);
+        if (_waitingInputs) log.LogDebug($"[SERVER LOGIC] 等待玩家输入...");
     }
 
     private void OnMsgPlayerInputReq(ServerNetEventParam param)
@@ -69,6 +72,7 @@ public sealed class ServerSyncLogic(ServerKCPService session, GameNetUtils loops
         var keys = new FrameInput { inputDict = new(inputDict) };
         inputDict.Clear();
         session.SendMsgToAll(new MsgPlayerInputNtf { frameInputDict = { [++gameFrame] = keys } });
+        log.LogDebug($"[SERVER LOGIC] sync game frame {gameFrame}");
         return true;
     }
 }

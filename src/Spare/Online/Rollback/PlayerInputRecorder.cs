@@ -1,4 +1,5 @@
 using Yearlight.Online.Protocol.Messages;
+using Yearlight.Online.Sessions;
 
 namespace Yearlight.Spare.Online.Rollback;
 
@@ -6,6 +7,8 @@ namespace Yearlight.Spare.Online.Rollback;
 public sealed class PlayerInputRecorder
 {
     private const uint _bufferSize = 300;
+
+    private static readonly OLLogger log = ClientKCPNetCtrl.log;
 
     private readonly (uint Frame, OrderedDictionary<byte, short> Keys)[] orderReceiveDic = new (uint, OrderedDictionary<byte, short>)[_bufferSize];
     private readonly SortedSet<uint> receiveFrameDict = [];
@@ -18,6 +21,7 @@ public sealed class PlayerInputRecorder
         foreach ((uint frame, FrameInput input) in frameInputDict)
         {
             if (!input.sameAsPrev) keys = input.inputDict;
+            if (frame < _readIndex) log.LogWarning($"AddInput frameId < _readIndex {frame} < {_readIndex}");
             if (frame < _readIndex || !receiveFrameDict.Add(frame)) continue;
             orderReceiveDic[frame % _bufferSize] = (frame, keys);
             _writeIndex = Math.Max(_writeIndex, frame);
@@ -37,7 +41,10 @@ public sealed class PlayerInputRecorder
     public OrderedDictionary<byte, short>? GetFrameInput(uint clientFrame)
     {
         (uint frame, OrderedDictionary<byte, short> keys) = orderReceiveDic[clientFrame % _bufferSize];
-        return frame == clientFrame ? keys : null;
+        if (frame == clientFrame) return keys;
+        if (clientFrame > _writeIndex) log.LogWarning($"GetCurrentInput clientFrame > _writeIndex {clientFrame} > {_writeIndex}");
+        else log.LogWarning($"未找到相应的操作指令，等待中... {clientFrame}");
+        return null;
     }
 
     /// <summary>The last frame up to which none is missing.</summary>

@@ -55,12 +55,30 @@ public static class SessionTools
             table.GetFrameInput(0, uint.MaxValue).frameInputDict.Where(frame => frame.Value.inputDict.Count >= players).Select(static frame => frame.Key).DefaultIfEmpty().Max();
     }
 
-    extension<T>(MessageDispatcher<T> messages)
+    extension(ServerNetEventManager messages)
     {
-        /// <summary>Nobody hears of these messages any more.</summary>
+        /// <summary>Nobody on the host hears of these messages any more.</summary>
+        public void RemoveEventAll(ProtocolIDEnum id)
+        {
+            if (Silence(messages, id)) ServerKCPNetCtrl.log.LogDebug($"成功删除所有事件: {id}");
+            else ServerKCPNetCtrl.log.LogWarning($"删除失败: 未找到事件 {id}");
+        }
+    }
+
+    extension(ClientMsgEventManager messages)
+    {
+        /// <summary>Nobody on the player's side hears of these messages any more.</summary>
         public void RemoveAllEvents(ProtocolIDEnum id)
         {
-            foreach (Action<T> handler in messages.HandlersOf(id)) messages.RemoveEvent(id, handler);
+            if (Silence(messages, id)) ClientKCPNetCtrl.log.LogDebug($"成功删除所有事件: {id}");
+            else ClientKCPNetCtrl.log.LogWarning($"删除事件失败: 未找到事件 {id}");
         }
+    }
+
+    private static bool Silence<T>(MessageDispatcher<T> messages, ProtocolIDEnum id)
+    {
+        Action<T>[] handlers = messages.HandlersOf(id);
+        foreach (Action<T> handler in handlers) messages.RemoveEvent(id, handler);
+        return handlers.Length > 0;
     }
 }

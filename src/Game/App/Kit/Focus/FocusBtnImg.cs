@@ -32,6 +32,17 @@ public class FocusBtnImg : FocusBtnBase
     /// <summary>Asked before a click chooses the button; it chooses when the callback gets a yes.</summary>
     public Action<Action<bool>>? beforeSelect { get; set; }
 
+    /// <summary>A locked button does nothing and stays grey. It keeps the focus, so that it is at hand again afterwards.</summary>
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateByFocus(HasFocus);
+        }
+    } = true;
+
     public ButtonFace Face => _face;
 
     /// <summary>A label that begins with "ICON:" shows that icon instead; an empty one changes nothing.</summary>
@@ -44,7 +55,17 @@ public class FocusBtnImg : FocusBtnBase
         _face.ShowIcon(isIcon ? data.label[IconMark.Length..] : null);
     }
 
-    protected override void UpdateByFocus(bool v) => _face.Look = v ? FocusLook : ButtonLook.Idle;
+    public override void CallSelect()
+    {
+        if (Interactable) base.CallSelect();
+    }
+
+    /// <summary>Only its label tells that the focus waits on a locked button.</summary>
+    protected override void UpdateByFocus(bool v)
+    {
+        _face.Look = !Interactable ? ButtonLook.Off : v ? FocusLook : ButtonLook.Idle;
+        if (!Interactable) _face.Label.Colour = Theme.Current.Colour(v ? "lamp" : "mist/70");
+    }
 
     protected override void OnEntered()
     {

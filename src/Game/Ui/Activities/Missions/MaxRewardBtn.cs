@@ -15,11 +15,14 @@ public sealed class MaxRewardBtn : FocusBtnImg
     {
         DailyMissionService service = DailyMissionService.I;
         Face.Label.Content = service.MaxRewardClaimed ? "已领取" : service.CanClaimMaxReward ? "领取满分奖励" : "满分奖励";
-        UpdateByFocus(HasFocus);
+        Interactable = service.CanClaimMaxReward;
         if (service.CanClaimMaxReward) _floater.StartEffect();
         else _floater.StopEffect();
     }
 
-    protected override void UpdateByFocus(bool v) =>
-        Face.Look = v ? FocusLook : DailyMissionService.I.CanClaimMaxReward ? ButtonLook.Held : ButtonLook.Off;
+    protected override void UpdateByFocus(bool v)
+    {
+        base.UpdateByFocus(v);
+        if (Interactable && !v) Face.Look = ButtonLook.Held;
+    }
 }

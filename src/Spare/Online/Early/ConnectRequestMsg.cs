@@ -1,0 +1,4 @@
+namespace Yearlight.Spare.Online.Early;
+
+/// <summary>Asks whether a machine takes calls.</summary>
+public sealed record ConnectRequestMsg(string sender);
