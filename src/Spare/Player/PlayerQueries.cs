@@ -30,6 +30,18 @@ public static class PlayerQueries
         public List<VIPLevelConfig> GetUnlockedLevelData() => [.. vip.AllLevels.Where(row => row.level <= vip.CurrentLevel)];
 
         public List<VIPLevelConfig> GetLockedLevelData() => [.. vip.AllLevels.Where(row => row.level > vip.CurrentLevel)];
+
+        /// <summary>Hears of every rise from now on, with what it brings; a fall is none.</summary>
+        public void OnLevelUp(Action<VIPLevelUpInfo> listener)
+        {
+            int before = vip.CurrentLevel;
+            vip.OnLevelUpdated += level =>
+            {
+                bool isHigher = level > before;
+                before = level;
+                if (isHigher) listener(new VIPLevelUpInfo(level, vip.GetLevelData(level)?.levelName, vip.GetLevelData(level)?.dailyRewards));
+            };
+        }
     }
 
     /// <summary>Waits for the next ad of a kind, whoever shows it.</summary>

@@ -78,6 +78,7 @@ public sealed class LoadingState : Scene
         GameSaver.LoadSave(static _ => { });
         if (!GameSettingModel.SAVE_LOADED) GlobalModel.I.gameSettingModel.InitDefault();
         await OLGameService.I.Init();
+        GameDebugger.Log("onSaveLoaded");
         GameEvent.dispatch(GameEventType.AFTER_LOAD_SAVE);
         _screen.Progress = 0.03f;
     }
@@ -86,13 +87,17 @@ public sealed class LoadingState : Scene
     {
         await LoadData();
         await Try(StartServices);
+        GameDebugger.Log("loadScene");
         await ResourceManager.LoadScene(FrontEndScene.Name, showSceneAfterLoad: false, progress => _screen.Progress = 0.8f + 0.18f * progress);
     }
 
     private async Task LoadData()
     {
+        GameDebugger.Log("startLoad !!");
         _screen.Progress = 0.1f;
         await StartData.Load(progress => _screen.Progress = 0.1f + progress);
+        GameDebugger.Log("loadBasicComplete");
+        GameDataCheck.validateGameDatas(Tell);
         LoadSmallPictures();
     }
 

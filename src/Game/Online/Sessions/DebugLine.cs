@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 
 namespace Yearlight.Online.Sessions;
@@ -11,7 +12,7 @@ public ref struct DebugLine
     public DebugLine(int literalLength, int formattedCount, out bool isRead)
     {
         isRead = OLLogger.logDebug;
-        _text = isRead ? new(literalLength, formattedCount) : default;
+        _text = isRead ? new(literalLength, formattedCount, CultureInfo.InvariantCulture) : default;
     }
 
     public void AppendLiteral(string text) => _text.AppendLiteral(text);

@@ -32,6 +32,7 @@ public sealed class RedeemCtrl
         }
         RequestAnswer<RedeemDto> answer = await OLRequest.I.getRedeem(code, channel);
         if (answer is { success: true, result: { } redeem }) Grant(redeem);
+        else if (answer.success) DialogManager.I?.Alert("兑换异常，请稍候重试");
         else if (answer.message != null) DialogManager.I?.Alert(answer.message);
     }
 

@@ -18,8 +18,9 @@ public static class AdsUtils
     /// <param name="playMinutes">Who has played less is spared; 0 asks nobody.</param>
     public static bool WillShowAutoAd(float randPercent, int playMinutes)
     {
-        if (!IsAdShowAfter(PauseAfterVideo)) return false;
-        if (playMinutes > 0 && PlayerCtrl.I.playerModel.otherSave.getGameLastMinutes() < playMinutes) return false;
+        Log.Info($"WillShowAutoAd ... {randPercent} , {playMinutes}");
+        if (!IsAdShowAfter(PauseAfterVideo)) return No("last ad < 120 sec.");
+        if (playMinutes > 0 && PlayerCtrl.I.playerModel.otherSave.getGameLastMinutes() < playMinutes) return No("gameLastMinutes < playMinutes");
         return randPercent >= 100 || randPercent >= ListUtils.Random.Next(100);
     }
 
@@ -31,5 +32,11 @@ public static class AdsUtils
         double seconds = GameHost.I.Clock.Time - _timing;
         _timing = 0;
         return (float)seconds;
+    }
+
+    private static bool No(string why)
+    {
+        Log.Info(why);
+        return false;
     }
 }

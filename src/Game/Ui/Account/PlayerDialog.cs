@@ -52,9 +52,9 @@ public sealed class PlayerDialog : DialogBase
         (singleScoreText, singleTimeText) = Line("单人", 0);
         (teamScoreText, teamTimeText) = Line("小队", 1);
         _buttons = Add(new FocusBtnScroller().At(470, 480, 560, 80));
-        _buttons.Content.Add(new FocusBtnImg("改名", "RENAME").At(4, 16, 150, 52));
-        _accountBtn = _buttons.Content.Add(new FocusBtnImg("登录", "LOGIN").At(184, 16, 150, 52));
-        _buttons.Content.Add(new FocusBtnImg("关闭", "CLOSE").At(364, 16, 150, 52));
+        _buttons.Content.Add(new FocusBtnImg("改名", "RENAME").At(0, 16, 150, 52));
+        _accountBtn = _buttons.Content.Add(new FocusBtnImg("登录", "LOGIN").At(196, 16, 150, 52));
+        _buttons.Content.Add(new FocusBtnImg("关闭", "CLOSE").At(392, 16, 150, 52));
         _buttons.onBtnSelect += OnBtnSelect;
     }
 

@@ -15,7 +15,7 @@ namespace Yearlight.Ui.Account;
 /// <summary>Somebody is locked: the player may try him once, buy him, or leave it.</summary>
 public sealed class UnLockFighterDialog : DialogBase, IUnlockDialog
 {
-    private const float Width = 820, ButtonWidth = 200, ButtonStep = 244;
+    private const float Width = 820, ButtonWidth = 200, ButtonStep = 250;
 
     private readonly PortraitSlab avatar;
     private readonly Text nameText, _condition;

@@ -18,6 +18,7 @@ public static class DebugScene
     public static async Task Start(string file)
     {
         IS_DEBUG_ING = true;
+        Log.Warning("请使用 FighterDebugWindow 进行调试");         // the editor's window, which writes such files
         await QuickFight.LoadData();
         await StartDebug(RecordReader.Read<DebugSettingVO>(new RecordText(file, await File.ReadAllBytesAsync(file)), strict: true));
     }

@@ -42,7 +42,11 @@ public sealed class EffectTester : UiNode
     public void setCurrent(int index) => _currentIndex = formatIndex(index, HitTypes.Length);
 
     /// <summary>Both ends lead to the other one.</summary>
-    public static int formatIndex(int index, int count) => index >= count ? 0 : index < 0 ? count - 1 : index;
+    public static int formatIndex(int index, int count)
+    {
+        Log.Info($"{index}/{count}");
+        return index >= count ? 0 : index < 0 ? count - 1 : index;
+    }
 
     protected override void DisplayFrame()
     {

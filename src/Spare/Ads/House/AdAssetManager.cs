@@ -180,7 +180,11 @@ public sealed class AdAssetManager : IDisposable
         string path = GetAssetPath(ad.adId, asset.assetId) ?? Path.Combine(Directory.CreateDirectory(_cache + ad.adId).FullName, asset.assetId + Extension);
         for (int attempt = 1; attempt <= maxRetryCount && !stop.IsCancellationRequested; attempt++)
         {
-            if (enableCaching && await IsCacheValid(ad, asset, path)) return path;
+            if (enableCaching && await IsCacheValid(ad, asset, path))
+            {
+                Log.Info("使用缓存资产: " + asset.assetId);
+                return path;
+            }
             if (await TryFetch(asset, path, stop)) return path;
             if (attempt == maxRetryCount || stop.IsCancellationRequested) break;
             Log.Info($"下载失败，{retryInterval.TotalSeconds}秒后重试...");
@@ -195,12 +199,17 @@ public sealed class AdAssetManager : IDisposable
 
     private async Task<bool> TryFetch(AdAssetConfig asset, string path, CancellationToken stop)
     {
+        Log.Info($"开始下载资产: {asset.assetId} (URL: {asset.assetUrl})");
         if (await FileDownload.Fetch(asset.assetUrl, path, downloadTimeout, stop) is { } fault)
         {
             Log.Error($"{asset.assetId}: {fault}");
             return false;
         }
-        if (new FileInfo(path).Length > 0 && await FitsPublishedMD5(asset, path)) return true;
+        Log.Info("资产保存到: " + path);
+        var file = new FileInfo(path);
+        if (!file.Exists) Log.Error("无法验证MD5，文件不存在");          // whatever guards this machine may have taken it away
+        else if (file.Length == 0) Log.Warning("下载的文件大小异常: 0字节");
+        else if (await FitsPublishedMD5(asset, path)) return true;
         FileDownload.TryDelete(path);
         return false;
     }

@@ -20,7 +20,7 @@ internal static class FileDownload
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            return failure.Message;
+            return "文件保存失败: " + failure.Message;
         }
         finally
         {

@@ -60,6 +60,11 @@ public sealed class RewardImageAd : UiNode
 
     private static Picture? Load(string path)
     {
+        if (!File.Exists(path))
+        {
+            Log.Error("File not found: " + path);
+            return null;
+        }
         try
         {
             byte[] bytes = File.ReadAllBytes(path);

@@ -7,7 +7,7 @@ public sealed class RewardVideoAd
     public void Show(string videoPath)
     {
         Log.Info("准备播放视频: " + videoPath);
-        if (GameHost.I.Find<IVideoPlayer>() is { } player) player.Play(videoPath, Fail);
+        if (GameHost.I.Find<IVideoPlayer>() is { } player) player.Play(videoPath, static () => Log.Info("视频准备完成，可以播放"), Fail);
         else Fail("no player");
     }
 
