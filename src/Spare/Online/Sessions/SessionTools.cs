@@ -29,6 +29,17 @@ public static class SessionTools
         public void UpdateConfig(KcpSettings settings) => session.Transport.Timeout = settings.Timeout;
     }
 
+    /// <summary>Other transports are shut down after they were stopped; these have nothing left to do then.</summary>
+    extension(KcpTransportServer transport)
+    {
+        public void Shutdown() { }
+    }
+
+    extension(KcpTransportClient transport)
+    {
+        public void Shutdown() { }
+    }
+
     extension(ClientKCPNetCtrl client)
     {
         /// <summary>Bytes of messages, in both directions.</summary>

@@ -30,6 +30,9 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
 
     public event Action<int>? OnServerDisconnected;
 
+    /// <summary>It listens for callers.</summary>
+    public bool ServerActive => _socket != null;
+
     private uint Now => (uint)clock.UnixMs;
 
     /// <exception cref="SocketException">The port is taken.</exception>
@@ -118,7 +121,7 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
     /// <summary>Writes down how busy the connections are, while there is a host.</summary>
     public void OnLogStatistics()
     {
-        if (_socket == null) return;
+        if (!ServerActive) return;
         KcpStatistics all = _connections.Values.Aggregate(default(KcpStatistics), static (sum, connection) => sum + connection.Statistics);
         int count = _connections.Count;
         Log.Info($"kcp SERVER @ time:\n  connections: {count}\n"
