@@ -38,7 +38,6 @@ internal static class CameraBenchmarks
         GameAssets.Install();
         FighterTemplates.Install();
         FightTemplates.Install();
-        OpponentBenchmarks.ReadOpponent();
         GlobalModel.I.gameConfigModel = Bundles.Find("gamedata")!.Get<GameConfigModel>("GameConfigModel")!;
         EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");
         CameraCtrl.CAMERA_CONFIG = Bundles.Find("gamedata")!.Get<CameraConfig>("CameraConfig");
@@ -57,7 +56,7 @@ internal static class CameraBenchmarks
     {
         using WatchedFight fight = new(AssetIds.Find<FighterAssetParam>(left), AssetIds.Find<FighterAssetParam>(right), AssetIds.Find<Template>(stage));
         FighterAICtrl.Chance = new Random(seed);
-        foreach (FighterMain fighter in fight.Mode.Fighters) OpponentBenchmarks.Drive(fighter, fighterAIConst.AILevel.HARD);
+        foreach (FighterMain fighter in fight.Mode.Fighters) ContentOpponent.Lead(fighter, fighterAIConst.AILevel.HARD);
         fight.Camera.applyConfig(CameraConfType.Fight);
         Camera lens = fight.World.Find<Camera>()!;
         double longest = 0;

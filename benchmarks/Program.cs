@@ -20,9 +20,6 @@ Dictionary<string, Action<string[]>> commands = new()
     ["drawing"] = _ => DrawingBenchmarks.Run(),
     ["view"] = _ => ViewBenchmarks.Run(),
     ["camera"] = _ => CameraBenchmarks.Run(),
-    ["opponents"] = OpponentBenchmarks.Run,
-    ["ties"] = TieBenchmarks.Run,
-    ["challenges"] = ChallengeBenchmarks.Run,
 };
 
 if (args.Length > 0 && commands.TryGetValue(args[0], out Action<string[]>? run)) run(args[1..]);

@@ -5,18 +5,22 @@ namespace Yearlight.App.FightHud;
 /// <summary>The big words of a round. A winner's words stay.</summary>
 public sealed class FightWordsCtrl : WordsCtrl
 {
+    /// <summary>Seconds after the last blow, which everybody wants to see.</summary>
+    private const float KnockOutFrom = 0.5f;
+
     private static readonly string[] RoundVoices = ["one", "two", "three", "four"];
 
     private readonly ImageNum _roundText = new("word-round-1", "word-round-2", "word-round-3", "word-round-4", "word-round-5");
     private readonly Image _winner = new("word-win"), _perfect = new("word-perfect");
     private int _round;
+    private bool _isHeavy;
 
     public FightWordsCtrl()
     {
         Define("round", _roundText, 1.1f).At(0.15f, onPlayRoundNum).AtEnd(onRoundFinish);
         Define("final", new Image("word-final"), 1.4f).At(0.15f, static () => GlobalAudioCtrl.I?.Voice("final")).AtEnd(onRoundFinish);
         Define("fight", new Image("word-fight"), 0.8f).At(0.1f, static () => GlobalAudioCtrl.I?.Voice("fight")).AtEnd(onAnimateFinish);
-        Define("ko", new Image("word-ko"), 1.9f).AtEnd(onAnimateFinish);
+        Define("ko", new Image("word-ko"), 1.9f, from: KnockOutFrom).At(KnockOutFrom, () => GlobalAudioCtrl.I?.Voice(_isHeavy ? "ko_heavy" : "ko")).AtEnd(onAnimateFinish);
         Define("draw", new Image("word-draw"), 1.9f).AtEnd(onAnimateFinish);
         Define("time_over", new Image("word-time"), 1.9f).AtEnd(onAnimateFinish);
         Define("winner", _winner, 1, stays: true);
@@ -37,7 +41,7 @@ public sealed class FightWordsCtrl : WordsCtrl
 
     public void showKO(bool heavy)
     {
-        GlobalAudioCtrl.I?.Voice(heavy ? "ko_heavy" : "ko");
+        _isHeavy = heavy;
         Play("ko");
     }
 

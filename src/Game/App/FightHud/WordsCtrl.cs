@@ -30,12 +30,13 @@ public abstract class WordsCtrl : UiNode
     }
 
     /// <summary>The word falls into its place, stands, and leaves along the lean of the whole interface.</summary>
-    protected UiClip Define(string name, Image word, float seconds, bool stays = false)
+    /// <param name="from">Seconds for which it leaves the picture to the fight before it falls.</param>
+    protected UiClip Define(string name, Image word, float seconds, bool stays = false, float from = 0)
     {
         _words.Add(Add(word.Middle(0, 60)));
         return _clips[name] = new UiClip(seconds, time =>
         {
-            float fallen = Ease.OutCubic.Between(time, 0, In), gone = stays ? 0 : Ease.InQuad.Between(time, seconds - Out, seconds);
+            float fallen = Ease.OutCubic.Between(time, from, from + In), gone = stays ? 0 : Ease.InQuad.Between(time, seconds - Out, seconds);
             word.ActiveSelf = true;
             word.Scale = new Vector2(2.2f - 1.2f * fallen + 0.03f * time, (2.2f - 1.2f * fallen + 0.03f * time) * (1 - 0.8f * gone));
             word.Alpha = fallen * (1 - gone);

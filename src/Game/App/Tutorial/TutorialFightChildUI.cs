@@ -19,14 +19,14 @@ public sealed class TutorialFightChildUI : UiNode
         STEPS.AddAll(
             new TutorialPage("move", "移动", "A / D", "灯在前方。先走几步，熟悉脚下的路。"),
             new TutorialPage("jump", "跳跃", "K", "轻轻一按就能跃起，空中还能再跳一次。"),
-            new TutorialPage("dash", "迅踏", "L", "一瞬间冲出数步，追击、脱身都靠它。"),
-            new TutorialPage("attack", "普通攻击", "J J J J J", "走近对手连续按下，五击一气呵成。"),
+            new TutorialPage("dash", "迅踏", "L", "一瞬间冲出数步，追击、脱身都靠它。被打飞时，落地一刻按下即可翻身。"),
+            new TutorialPage("attack", "普通攻击", "J J J J J", "走近对手，松开方向键，连按或按住，五击一气呵成。"),
             new TutorialPage("defense", "防御", "S", "按住不放，挡下来自前方的攻击。"),
             new TutorialPage("zhao", "技能", "U", "不耗气。打中之后，还能接上大招。"),
             new TutorialPage("bisha", "大招", "I", "每次用去一格气。站定片刻，气就会回满。"),
             new TutorialPage("moreSkills", "更多招式", "W / S + J / U / I", "按住上或下再出手，招式各不相同。任选一招试试。"),
             new TutorialPage("throw", "投技", "A / D + J", "贴近对手，朝着他按住方向出手。防御挡不住投技。"),
-            new TutorialPage("fuzhu", "召唤伙伴", "O", "场外的伙伴会替你出手。头像旁的小圆盘亮起时可用。"),
+            new TutorialPage("fuzhu", "召唤伙伴", "O", "小圆盘亮起时，伙伴替你出手。挨打时按下，还能挣脱连击。"),
             new TutorialPage("ghostStep", "移形术", "W / S + L", "万物静止的一刻，只有你能移动，谁也碰不到你。"),
             new TutorialPage("zeltor", "变身", "P", "三格气全满时按下，让风暴借用你的名字。"),
             new TutorialPage("passed", "点亮你的第一盏灯", "", "该学的你都会了。放手去打，击倒对手！"));

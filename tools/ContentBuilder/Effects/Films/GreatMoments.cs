@@ -106,21 +106,21 @@ public static class GreatMoments
             frame.Add(Storm, Cut(-.35f - .55f * t, .25f + j * .30f, PI, .50f * (1.1f - t), .018f * (1.1f - t)));
     }, Glow: .5f, Place: "behind");
 
-    private static Film LastHit() => new("last-hit", 14, -3.6f, -3.1f, 3.6f, 3.1f, (frame, _, i) =>
+    private static Film LastHit() => new("last-hit", 14, -2.4f, -2.0f, 2.4f, 2.0f, (frame, _, i) =>
     {
-        // The air itself cracks, stands still for a moment and falls apart.
+        // The air itself cracks, stands still for a moment and falls apart; both fighters stay to be seen.
         float t = (i + .5f) / 14, eased = EaseOut(t, 3), gone = Max(0, t - .55f) * 2.2f;
         for (int j = 0; j < 13; j++)
         {
             float a = j * .483f + .2f * Pick(j, 2);
-            float r = (1.2f + .7f * Pick(j, 3) + 1.5f * Pow(Abs(Cos(a + .4f)), 3)) * Min(1, eased * 1.3f);
-            frame.Add(Blood, Bolt(.15f * Clamp(1.1f - gone), j * 5 + 3, .20f, Cos(a) * .2f, Sin(a) * .2f, Cos(a + .08f) * r * .5f,
+            float r = (.75f + .4f * Pick(j, 3) + 1.0f * Pow(Abs(Cos(a + .4f)), 3)) * Min(1, eased * 1.3f);
+            frame.Add(Blood, Bolt(.09f * Clamp(1.1f - gone), j * 5 + 3, .12f, Cos(a) * .2f, Sin(a) * .2f, Cos(a + .08f) * r * .5f,
                 Sin(a + .08f) * r * .5f, Cos(a - .04f) * r, Sin(a - .04f) * r));
         }
-        frame.Add(Blood, Chips(0, 0, 30, .4f, 2.9f, .17f, 6, t, .5f));
-        if (t < .75f) frame.Add(Steel, Star(0, 0, 1.75f + .5f * eased, -.4f, 5 + i / 3, 19, 1.2f, Hollow(t, .25f), .30f));
-        frame.Add(Steel, Cut(0, 0, -.4f, 3.3f * eased, .17f * Pow(1 - t, 1.4f), .05f));
-    }, Glow: 1, PixelsPerUnit: 84, Lift: Chest);
+        frame.Add(Blood, Chips(0, 0, 30, .3f, 1.9f, .11f, 6, t, .5f));
+        if (t < .75f) frame.Add(Steel, Star(0, 0, 1.0f + .3f * eased, -.4f, 5 + i / 3, 19, .7f, Hollow(t, .25f), .30f));
+        frame.Add(Steel, Cut(0, 0, -.4f, 2.2f * eased, .11f * Pow(1 - t, 1.4f), .05f));
+    }, Glow: 1, PixelsPerUnit: 120, Lift: Chest);
 
     private static Film EnergyBurst() => new("energy-burst", 12, -2.6f, -1.6f, 2.6f, 3.4f, (frame, _, i) =>
     {

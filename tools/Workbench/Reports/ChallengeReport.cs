@@ -20,18 +20,18 @@ using Yearlight.Platform.Headless;
 using Yearlight.Platform.Objects;
 using static Yearlight.Input.Computer.fighterAIConst;
 
-namespace Yearlight.Benchmarks;
+namespace Yearlight.Workbench.Reports;
 
 /// <summary>
 /// How hard each challenge is: the computer plays them all in the player's place. Run it after changing their waves, or how
 /// strong fighters are: "challenges 40", "challenges 40 VERY_HARD", "challenges 10 MEDIUM keeper". With "fit" in front it looks for the
 /// playerBirthHp with which each is won as often as its place in the list wants: from nine times in ten down to one time in seven.
 /// </summary>
-internal static class ChallengeBenchmarks
+internal static class ChallengeReport
 {
     private const double LongestRun = 400;
 
-    public static void Run(string[] words)
+    public static void Write(string[] words)
     {
         bool fits = words is ["fit", ..];
         if (fits) words = words[1..];
@@ -43,7 +43,7 @@ internal static class ChallengeBenchmarks
         {
             if (words.Length >= 3 && words[2] != stages[i].stageId) continue;
             if (fits) Fit(stages[i], level, runs, wanted: float.Lerp(0.9f, 0.15f, i / (stages.Count - 1f)));
-            Report(stages[i], level, runs);
+            Write(stages[i], level, runs);
         }
     }
 
@@ -76,7 +76,7 @@ internal static class ChallengeBenchmarks
         EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");
     }
 
-    private static void Report(ChallengeStageConfig stage, AILevel level, int runs)
+    private static void Write(ChallengeStageConfig stage, AILevel level, int runs)
     {
         (int won, double seconds, double life, double waves, int most) = (0, 0, 0, 0, 0);
         for (int seed = 0; seed < runs; seed++)
@@ -101,10 +101,7 @@ internal static class ChallengeBenchmarks
         game.Host.World.Add(new SceneObject("fight", new GameCtrl(host: new TestFightHost(mode))));
         game.RunFrames(1);
         FighterMain player = mode.Player!;
-        player.inputer = new AIInput();
-        FighterAICtrl ai = player.Owner.GetOrAdd<FighterAICtrl>();
-        ai.level = level;
-        ai.enableAI();
+        ContentOpponent.Lead(player, level);
 
         // The word at the beginning is over, then the fight runs until somebody has won.
         game.RunUntil(mode.PauseAble, 10);
