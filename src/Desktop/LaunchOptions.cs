@@ -14,7 +14,7 @@ public sealed record LaunchOptions
                                 with - for KEYS it stands still until the terminal writes seconds and keys, again and again
         --fight A,B,STAGE,MODE,LEVEL
                                 starts a fight at once; what is left out is the usual
-        --watch                 lets the computer play for player 1 too
+        --watch                 lets the computer play for player 1 too, as well as it can
         --boxes                 shows where fighters hit and can be hit
         --debug FILE            starts the fight that a file describes
         --console               F12 shows the log, and the terminal all of it, not only errors

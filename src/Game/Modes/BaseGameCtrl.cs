@@ -137,6 +137,7 @@ public abstract class BaseGameCtrl
             ?? throw new InvalidDataException($"The fighter \"{asset.BaseData?.id}\" cannot be built. Build the content again.");
         fighter.runData.hpMax = StartHp;
         fighter.runData.hp = fighter.runData.hpMax;
+        if (IsWatched && team.id == TEAMID.P1) StartAI(fighter, fighterAIConst.AILevel.EXPERT);
         return fighter;
     }
 

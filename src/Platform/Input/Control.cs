@@ -19,6 +19,7 @@ public sealed class Control(Clock clock, InputDevice device, string name)
     private long _pressStep = Never;
     private long _releaseStep = Never;
     private bool _isDown;
+    private bool _isSpent;
     private bool _wentDown;
     private bool _wentUp;
 
@@ -30,7 +31,7 @@ public sealed class Control(Clock clock, InputDevice device, string name)
     /// <summary>How far it is moved: 0 to 1.</summary>
     public float Value { get; private set; }
 
-    public bool IsDown => _isDown || (clock.IsInFixedStep && IsThisStep(_pressStep));
+    public bool IsDown => (_isDown && !_isSpent) || (clock.IsInFixedStep && IsThisStep(_pressStep));
 
     /// <summary>Pressed in this display frame; asked inside a fixed step: pressed since the step before.</summary>
     public bool WentDown => clock.IsInFixedStep ? IsThisStep(_pressStep) : _wentDown;
@@ -48,6 +49,13 @@ public sealed class Control(Clock clock, InputDevice device, string name)
 
     public void Feed(bool down) => Feed(down ? 1f : 0f);
 
+    /// <summary>The press has done its work: the control counts as up until it is pressed anew.</summary>
+    public void Spend()
+    {
+        _isSpent = _isDown;
+        _pressStep = Never;
+    }
+
     /// <summary>A new display frame takes over what was reported. A press that is over already is held for this frame.</summary>
     internal void BeginFrame()
     {
@@ -55,6 +63,7 @@ public sealed class Control(Clock clock, InputDevice device, string name)
         _isDown = _latest >= PressPoint || _pressed;
         _wentDown = _isDown && (!wasDown || _pressed);
         _wentUp = wasDown && !_isDown;
+        _isSpent &= _isDown && !_wentDown;
         Value = _pressed ? _strongest : _latest;
         if (_wentDown) _pressStep = clock.StepCount + 1;
         if (_wentUp) _releaseStep = clock.StepCount + 1;

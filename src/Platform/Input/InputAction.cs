@@ -42,6 +42,12 @@ public sealed class InputAction
 
     private bool IsListening => IsEnabled && Map.IsEnabled;
 
+    /// <summary>Whatever holds it now counts only once it is pressed anew.</summary>
+    public void Spend()
+    {
+        foreach (Control control in Controls()) control.Spend();
+    }
+
     public void RemoveOverrides()
     {
         foreach (InputBinding binding in _bindings) binding.OverridePath = null;

@@ -56,17 +56,27 @@ public class ButtonFace : UiNode
 
     protected override void Arrange()
     {
-        float height = Size.Y, shift = LabelShift * _light.Part, side = height * 0.62f;
-        float at = _align == 0.5f ? 0 : -Size.X / 2 + height * 0.5f + LabelShift + shift;
+        float height = Size.Y, side = height * 0.62f;
+        float at = _align == 0.5f ? 0 : -Size.X / 2 + height * 0.5f + LabelShift;
+        float room = _align == 0.5f ? Size.X - height : Size.X / 2 - at - height * 0.3f;
         if (Icon is { ActiveSelf: true })
         {
             Icon.Size = new Vector2(side);
             float left = _align == 0.5f ? -Label.TextSize.X / 2 - side - 4 : at;
             Icon.Position = new Vector2(left + side / 2, 0);
-            if (_align == 0) at += side + 8;
+            if (_align == 0) (at, room) = (at + side + 8, room - side - 8);
         }
         Label.Position = new Vector2(at, 0);
-        Label.MaxWidth = _align == 0.5f ? Size.X - height : Size.X / 2 - at - height * 0.3f;
+        Label.MaxWidth = room;
+        if (_align == 0) StepAside(room - Label.TextSize.X);
+    }
+
+    /// <summary>Icon and label make way for the light, as far as there is room: a label keeps its size.</summary>
+    private void StepAside(float room)
+    {
+        Vector2 shift = new(Math.Clamp(room, 0, LabelShift) * _light.Part, 0);
+        Label.Position += shift;
+        Icon?.Position += shift;
     }
 
     private static bool IsLit(ButtonLook look) => look is ButtonLook.Focus or ButtonLook.Focus2 or ButtonLook.Press;

@@ -1,4 +1,5 @@
 using Yearlight.Input.Menus;
+using Yearlight.Input.Sources;
 using Yearlight.Platform.Input;
 
 namespace Yearlight.Input;
@@ -44,6 +45,23 @@ public sealed class MenuInputTests : InputFixture
         Game.RunFrames(1);
         var dialog = new MenuInput(null, 1);
         Assert.Equal([false, false], Poll(2, () => dialog.Confirm() || dialog.Exit()));
+    }
+
+    [Fact]
+    public void The_press_that_closes_a_pause_is_no_blow_but_who_walks_walks_on()
+    {
+        var fighter = new KeyboardInput(1);
+        Devices.Press(Key.D, Key.J);
+        Game.RunFrames(1);
+        _menu.SpendAnswer();
+        Game.RunFrames(1);
+        Assert.Equal((false, true), (fighter.Asks(InputQuery.attackAir), fighter.Asks(InputQuery.moveRight)));
+
+        Devices.Release(Key.J);
+        Game.RunFrames(1);
+        Devices.Press(Key.J);
+        Game.RunFrames(1);
+        Assert.True(fighter.Asks(InputQuery.attackAir));
     }
 
     [Fact]

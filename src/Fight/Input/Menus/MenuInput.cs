@@ -86,6 +86,17 @@ public sealed class MenuInput
 
     public bool Exit() => Edge(_keyGroup.Esc);
 
+    /// <summary>The press that answered does nothing more: the fight behind the question goes on without a blow, a jump or a dash.</summary>
+    public void SpendAnswer()
+    {
+        foreach (InputActionGroup group in (ReadOnlySpan<InputActionGroup>)[_keyGroup, _padGroup, _guestGroup])
+        {
+            group.J?.Spend();
+            group.K?.Spend();
+            group.L?.Spend();
+        }
+    }
+
     public void Destroy()
     {
         OnlyOneMenuInputs.Remove(this);

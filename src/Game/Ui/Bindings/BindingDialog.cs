@@ -1,6 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
+using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Input;
@@ -77,6 +78,7 @@ public abstract class BindingDialog<T> : DialogBase where T : class
     public override void BeforeClose()
     {
         base.BeforeClose();
+        UIEvent.dispatch(UIEventType.SETTING_UPDATE);       // the strips at the lower edge name the new controls
         if (_inputset != null) Override(_inputActionMap, _inputset);
         _inputActionMap = null;
     }

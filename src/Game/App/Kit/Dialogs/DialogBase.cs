@@ -60,7 +60,11 @@ public abstract class DialogBase : UiNode
     }
 
     /// <summary>The dialog begins to close.</summary>
-    public virtual void BeforeClose() => menuInput?.enable = false;
+    public virtual void BeforeClose()
+    {
+        menuInput?.SpendAnswer();
+        menuInput?.enable = false;
+    }
 
     /// <summary>The dialog has shrunk away.</summary>
     public virtual void AfterClose() { }
