@@ -25,7 +25,7 @@ public sealed class SameFightTests
     [Fact]
     public void Two_machines_fight_the_same_match_over_a_line_that_loses_a_quarter()
     {
-        OnlineProof proof = OnlineProof.Run(new OnlineOptions { Speed = 4 }, static _ => { });
+        OnlineProof proof = OnlineProof.Run(new OnlineOptions { Speed = 2 }, static _ => { });
         Assert.Empty(proof.Faults);
         Assert.True(proof is { Rounds: >= 2, EqualFrames: > 200 }, $"{proof.Rounds} rounds, {proof.EqualFrames} equal frames");
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Yearlight.Desktop.Sound;
 
@@ -8,23 +9,28 @@ public sealed class GameEndTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    /// <summary>The real game, on a sound device that exists and is silent.</summary>
+    /// <summary>The real game, on a sound device that exists and is silent, however long the machine takes to start it.</summary>
     [ScreenFact]
     public async Task Closing_the_game_while_its_music_plays_is_no_error()
     {
         string program = Path.Combine(AppContext.BaseDirectory, "Yearlight.Desktop");
         ProcessStartInfo start = new("dotnet",
-            ["exec", "--runtimeconfig", program + ".runtimeconfig.json", program + ".dll", "--console", "--window", "320x180", "--shot", Path.Combine(_folder, "end.png"), "--after", "4"])
+            ["exec", "--runtimeconfig", program + ".runtimeconfig.json", program + ".dll", "--console", "--window", "320x180"])
         {
             RedirectStandardError = true, RedirectStandardOutput = true,
             Environment = { ["ALSOFT_DRIVERS"] = "null", ["DISPLAY"] = ScreenFactAttribute.Display, ["YEARLIGHT_DATA"] = _folder },
         };
         using Process game = Process.Start(start)!;
         Task<string> errors = game.StandardError.ReadToEndAsync();
-        string log = await game.StandardOutput.ReadToEndAsync();
-        await game.WaitForExitAsync();
+        string? line;
+        do line = await game.StandardOutput.ReadLineAsync();
+        while (line?.StartsWith("BGM ", StringComparison.Ordinal) == false);
+        Assert.NotNull(line);
+        await Task.Delay(500);                                                     // the first notes are on their way
 
-        Assert.Contains("BGM ", log);
+        using Process end = Process.Start("kill", game.Id.ToString(CultureInfo.InvariantCulture));
+        await game.StandardOutput.ReadToEndAsync();
+        await game.WaitForExitAsync();
         Assert.Equal("", await errors);
         Assert.Equal(0, game.ExitCode);
         Assert.False(File.Exists(Path.Combine(_folder, "crash.txt")));
