@@ -14,7 +14,7 @@ public sealed class StageTests : IDisposable
         {"id":"flats","title":"Flats","width":40,"horizon":{{Horizon}},"light":{"tint":"#ff8000","floorSun":{"x":-0.5,"y":1,"z":-1} },
          "layers":[{"name":"floor","picture":"floor.png","depth":1,"isFloor":true,"x":3,"y":{{Horizon * (1 - Depth)}},"width":5,"height":1,"size":[5,1],"patches":[[0,0,5,1,0,0]]},
                    {"name":"post","picture":"post.png","depth":{{Depth}},"isFloor":false,"x":3,"y":{{Horizon * (1 - Depth)}},"width":1,"height":1,"size":[1,1],"patches":[[0,0,1,1,0,0]]}],
-         "parts":[],"particles":[]}
+         "parts":[{"layer":"post","picture":"post.png","x":3,"y":1,"width":1,"height":1,"frames":1,"motion":"Watch","amount":0.02,"period":1,"scale":1}],"particles":[]}
         """);
 
     private readonly SmallBundle _bundle = new("stage", Stage, "floor", "post");
@@ -43,24 +43,57 @@ public sealed class StageTests : IDisposable
         Assert.True(light.ShadowFall.Y < 0);
     }
 
+    [Fact]
+    public void Who_watches_jumps_when_the_fight_stirs_the_stage_and_calms_down_again()
+    {
+        (World world, Camera camera) = Show(_ => { });
+        StageLayerRenderer layer = world.FindAll<StageLayerRenderer>()[^1];
+        float Highest() => Enumerable.Range(0, 20).Max(_ =>
+        {
+            layer.Advance(0.05f);
+            return Paint(world, camera)[10].Place.Y;
+        });
+
+        float calm = Highest();
+        layer.Stir();
+        Assert.InRange(Highest() - calm, 0.1f, 0.4f);
+        layer.Advance(2);
+        Assert.Equal(calm, Highest(), 0.001f);
+    }
+
     /// <param name="moved">Somebody has moved the layers' objects for parallax already.</param>
     private (Vector2 Floor, Vector2 Post) Feet(float x, float rise, float size, bool moved)
+    {
+        (World world, Camera camera) = Show(layer =>
+        {
+            if (moved) layer.Transform.LocalPosition += new Vector3(x, rise, 0);
+        });
+        camera.OrthographicSize = size;
+        camera.Transform.LocalPosition = new Vector3(x, size * View.FloorLine + rise, 0);
+        Vertex[] corners = Paint(world, camera);
+        return (Flat(corners[2]), Flat(corners[6]));
+    }
+
+    private (World World, Camera Camera) Show(Action<SceneObject> change)
     {
         var world = new World();
         foreach (SceneObject layer in StageSheet.Load(_bundle.Bundle).Build())
         {
-            if (moved) layer.Transform.LocalPosition += new Vector3(x, rise, 0);
+            change(layer);
             world.Add(layer);
         }
-        var camera = new Camera { OrthographicSize = size };
+        var camera = new Camera();
         world.Add(new SceneObject("camera", camera));
-        camera.Transform.LocalPosition = new Vector3(x, size * View.FloorLine + rise, 0);
+        return (world, camera);
+    }
+
+    private static Vertex[] Paint(World world, Camera camera)
+    {
         var shot = new Shot();
         var brush = new Brush();
         shot.Gather(world);
         shot.Paint(brush, camera);
-        Vertex[] lowerLeft = [brush.Vertices[2], brush.Vertices[6]];
-        return (Flat(lowerLeft[0]), Flat(lowerLeft[1]));
+        return brush.Vertices[..12].ToArray();
     }
 
     private static Vector2 Flat(Vertex vertex) => new(vertex.Place.X, vertex.Place.Y);

@@ -17,4 +17,7 @@ public enum Motion
 
     /// <summary>Changes its strength.</summary>
     Flicker,
+
+    /// <summary>Rises and falls as people do, who jump when the fight stirs them.</summary>
+    Watch,
 }

@@ -50,7 +50,7 @@ public sealed class Onlookers((string Robe, string Other, string Skin) cloth, (s
         for (int i = 0; i < places.Length; i++)
         {
             int kind = i % groups.Length;
-            stage.Parts.Add(new(layer, $"{name}-{kind + 1}", groups[kind], places[i].X, places[i].Y, Frames, 2.6f + .5f * Pick(i, 3), Motion.Bob,
+            stage.Parts.Add(new(layer, $"{name}-{kind + 1}", groups[kind], places[i].X, places[i].Y, Frames, 2.6f + .5f * Pick(i, 3), Boat.Length > 0 ? Motion.Bob : Motion.Watch,
                 .028f * size, 1.1f + .5f * Pick(i, 4), i * .37f % 1, Scale: size, Mirrored: i / 2 % 2 == 1));
         }
     }

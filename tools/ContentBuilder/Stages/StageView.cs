@@ -52,7 +52,7 @@ public sealed class StageView(Stage stage, float camera = 0, float time = 1.37f,
         switch (part.Motion)
         {
             case Motion.Drift: canvas.Translate(part.Amount * (turn - Floor(turn) - .5f), 0); break;
-            case Motion.Bob: canvas.Translate(0, wave * part.Amount); break;
+            case Motion.Bob or Motion.Watch: canvas.Translate(0, wave * part.Amount); break;
             case Motion.Swing: canvas.RotateDegrees(wave * part.Amount); break;
         }
         canvas.Scale(part.Mirrored ? -part.Scale : part.Scale, part.Scale);

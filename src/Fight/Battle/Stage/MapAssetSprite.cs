@@ -1,6 +1,7 @@
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Engine.Models;
+using Yearlight.Platform.Drawing.Stages;
 
 namespace Yearlight.Battle.Stage;
 
@@ -8,6 +9,7 @@ namespace Yearlight.Battle.Stage;
 public sealed class MapAssetSprite : Component
 {
     private readonly List<RenderGameObjVO> _rendererList = [];
+    private StageLayerRenderer[] _layers = [];
     private bool _lightIsOn = true;
 
     /// <summary>The colour in which the whole fight stands.</summary>
@@ -31,7 +33,7 @@ public sealed class MapAssetSprite : Component
     public List<SceneObject> animates { get; init; } = [];
 
     /// <summary>How the stage casts shadows and tints who fights on it.</summary>
-    public Platform.Drawing.Stages.StageLight Light { get; init; } = new();
+    public StageLight Light { get; init; } = new();
 
     /// <summary>Applies the player's settings and notes down how everything looks.</summary>
     public void Init()
@@ -46,6 +48,7 @@ public sealed class MapAssetSprite : Component
         }
 
         foreach (SceneRenderer renderer in Owner.GetAll<SceneRenderer>()) _rendererList.Add(new RenderGameObjVO(renderer));
+        _layers = [.. Owner.GetAll<StageLayerRenderer>()];
         if (!settings.mapEffect || !settings.baseLight) SetOrgMaterial(EffectCtrl.DEFINE?.getMapMaterial(MapMaterialEffectType.Still));
         SetOrgMaterial(GlobalModel.I.mapModel.defaultMaterial);
         if (front is { ActiveSelf: false }) front = Remove(front);
@@ -77,6 +80,12 @@ public sealed class MapAssetSprite : Component
     public void ResumeColor()
     {
         foreach (RenderGameObjVO item in _rendererList) item.resumeColor();
+    }
+
+    /// <summary>Lets the stage answer to a great moment of the fight.</summary>
+    public void Stir()
+    {
+        foreach (StageLayerRenderer layer in _layers) layer.Stir();
     }
 
     /// <summary>Without its lights a stage also loses what lies before the fighters, and what moves.</summary>

@@ -57,6 +57,7 @@ public sealed class FightView(CameraCtrl camera, GameAudioCtrl audio, GameLightC
         if (strengh == ShakeStrengh.NONE) return;
         Rumble(strengh);
         doShake(strengh);
+        if (strengh == ShakeStrengh.HEAVY) Map?.Stir();
     }
 
     public void hitFloorShake(ShakeStrengh strengh)

@@ -9,6 +9,7 @@ namespace Yearlight.Ui.Online;
 
 public sealed partial class OLRoomStageUI
 {
+    private readonly DuelGround _ground;
     private readonly List<OLRoomSelectGroup> oLRoomSelectGroups;
     private readonly OLMapItem mapSelectUI;
     private readonly Text playerCountTxt, passTxt, roomNameTxt, _nextStep;
@@ -21,7 +22,7 @@ public sealed partial class OLRoomStageUI
 
     public OLRoomStageUI()
     {
-        Add(new Backdrop("duel-tide-raven"));
+        _ground = Add(new DuelGround());
         oLRoomSelectGroups = [Add(new OLRoomSelectGroup(TEAMID.P1).At(0, 0)), Add(new OLRoomSelectGroup(TEAMID.P2).At(640, 0))];
         Add(new Image("word-vs").At(556, 180, 176, 152));
         mapSelectUI = Add(new OLMapItem().At(552, 362));

@@ -4,6 +4,7 @@ using Yearlight.App.Kit.Focus;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
+using Yearlight.Fighters.Data;
 using Yearlight.Input.Menus;
 using Yearlight.Online;
 using Yearlight.Online.Hall;
@@ -103,6 +104,7 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
         foreach (RoomStatusBtn btn in roomStatusBtns)
             btn.select = $"{btn.statusType switch { StatusType.HP => (int)room.hpMode, StatusType.TIME => (int)room.timeMode, _ => (int)room.gameMode }}";
         foreach (OLRoomSelectGroup side in oLRoomSelectGroups) side.updateSelects(room);
+        _ground.Show(PeopleOf(room.p1Select, SeriesType.SELLUM), PeopleOf(room.p2Select, SeriesType.CORVAN));
         if (GlobalModel.I.mapModel.IsExistMap(room.mapSelect)) mapSelectUI.setData(GlobalModel.I.mapModel.GetMapParam(room.mapSelect));
         startBtn.Interactable = Room.IsAllPlayerReady();
         bool isReady = room.lockState == StatusLock.READY, hadFocus = readyBtn.HasFocus || cancelReadyBtn.HasFocus;
@@ -243,6 +245,10 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
             if (start == _start) GlobalCtrl.I.LoadScene("OrderStage");
         });
     }
+
+    /// <param name="usual">Until a side has chosen.</param>
+    private static SeriesType PeopleOf(RoomSelectDto? picks, SeriesType usual) =>
+        picks?.fighterSelect is [var first, ..] ? GlobalModel.I.fighterModel.GetFighterParam(first)?.seriesType ?? usual : usual;
 
     private static void Count(bool isShown, string eventId)
     {

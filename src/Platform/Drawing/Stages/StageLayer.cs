@@ -37,12 +37,12 @@ public sealed class StageLayer
 
     internal IEnumerable<Picture> Pictures => [_picture, .. _parts.Select(part => part.Picture)];
 
-    internal void Paint(Brush brush, float time)
+    internal void Paint(Brush brush, float time, float stir)
     {
         Matrix3x2 place = IsFloor ? FloorSeenFrom(brush.View) : Parallax(brush.View);
         brush.Place = _corner * place;
         brush.Draw(_picture, _patches, _pixel, brush.Colour.Pack());
-        foreach (StagePart part in _parts) part.Paint(brush, place, time);
+        foreach (StagePart part in _parts) part.Paint(brush, place, time, stir);
     }
 
     /// <summary>Far planes go along with the camera. In a wide view they shrink less than the fighters, as if it stepped back.</summary>

@@ -57,7 +57,7 @@ public sealed class SaltFlats
         _stage.AddGround("floor", .035f, 2, (x, z, s) =>
         {
             float far = Math.Clamp((1 - s) * 1.25f, 0, 1);
-            var c = Vector3.Lerp(Parse("#f7e6c6"), Parse("#fff2d4"), far);
+            var c = Vector3.Lerp(Parse("#f4e0bd"), Parse("#e8cba0"), far);     // deeper behind the legs, for those who wear white
             c = Vector3.Lerp(c, Parse("#e9cfae"), Math.Clamp(Layered(x * .22f, z * .22f) * 3 - 1.45f, 0, 1) * .8f);
             var (edge, id) = GroundPatterns.Cracks(x * .72f + 40, z * .72f + 40);
             float width = .016f + .016f * id;

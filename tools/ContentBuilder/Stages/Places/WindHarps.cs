@@ -129,7 +129,7 @@ public sealed class WindHarps
                 c = stone;
             }
             else if (path > -.10f && path < .12f) c = Parse("#a9c1da");
-            return Vector3.Lerp(c, Parse("#eef3f6"), Math.Clamp(z / 9, 0, .7f));
+            return Vector3.Lerp(c, Parse("#bdd1e6"), Math.Clamp(z / 7, 0, .78f));     // blue behind the legs: white clothes stay clear of the snow
         });
     }
 
