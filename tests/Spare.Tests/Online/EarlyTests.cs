@@ -30,6 +30,8 @@ public sealed class EarlyTests : IDisposable
         var table = new OnlineTable();
         GameNetUtils loops = Add(new GameNetUtils());
         table.Host.AddLogic(new ServerSyncLogic(table.Host, loops, playerCount: 2));
+        int started = 0;
+        GlobalServerEvent.OnGameEvent += (_, _) => started++;
         OnlineTable.Seat first = table.Join(), second = table.Join();
         List<MsgPlayerInputNtf> heard = [];
         first.Session.Messages.RegisterEvent(ProtocolIDEnum.MsgKeyInputNtf, msg => heard.Add((MsgPlayerInputNtf)msg));
@@ -37,6 +39,7 @@ public sealed class EarlyTests : IDisposable
         first.Session.SendMsg(new MsgPlayerInputReq { keyDown = 8 });
         table.Run(0.5, () => _game.RunFrames(1));
         Assert.Empty(heard);
+        Assert.Equal(1, started);
 
         second.Session.SendMsg(new MsgPlayerInputReq { keyDown = 16 });
         table.Run(0.5, () => _game.RunFrames(1));

@@ -10,19 +10,29 @@ public sealed class QiBarRender(Bar[] qiBars, Bar[] qiBarBacks, Image qiBarMaxIm
     private FighterMain? _fighter;
     private Smoothing _barSmooth, _barSmoothBack;       // the segments share them, because only one moves at a time
     private float _qiMaxGap;
-    private bool _isFull;
+    private bool _isFull, _warned;
 
     public void setFighter(FighterMain? fighter)
     {
         _fighter = fighter;
+        _warned = false;
         if (fighter?.runData is { } run) setQi((float)run.qi, smooth: false);
     }
 
     /// <summary>One step of 1/60 s.</summary>
     public void renderQi()
     {
-        if (_fighter?.runData is { } run) setQi((float)run.qi, smooth: true);
+        if (_fighter?.runData is { } run)
+        {
+            setQi((float)run.qi, smooth: true);
+            return;
+        }
+        if (!_warned) Log.Warning("QiBarRender.renderQi :: _fighter or _fighter.runData is null");
+        _warned = true;
     }
+
+    /// <summary>How full a segment still looks: what was spent fades behind it.</summary>
+    public float getBarScale(int segment) => qiBarBacks[segment].Value;
 
     /// <summary>Three full segments glow on and off.</summary>
     public void renderBlink(float seconds)

@@ -5,13 +5,13 @@ namespace Yearlight.Spare.Online.Early;
 /// <summary>Calls that repeat in real time, and byte counts for people.</summary>
 public sealed class GameNetUtils : Component
 {
-    private readonly Dictionary<uint, Loop> loopRunnerDict = [];
+    private readonly Dictionary<uint, LoopRunnder> loopRunnerDict = [];
     private uint maxLoopId = 1;
 
     /// <summary>Calls every so many seconds, first after that time, until the loop is stopped by the number that this gives.</summary>
     public uint RunLoop(float loopTime, Action callback)
     {
-        loopRunnerDict.Add(++maxLoopId, new Loop(loopTime, callback) { CountDown = loopTime });
+        loopRunnerDict.Add(++maxLoopId, new LoopRunnder(loopTime, callback) { CountDown = loopTime });
         return maxLoopId;
     }
 
@@ -21,7 +21,7 @@ public sealed class GameNetUtils : Component
 
     protected override void DisplayFrame()
     {
-        foreach ((uint id, Loop loop) in loopRunnerDict.ToArray())
+        foreach ((uint id, LoopRunnder loop) in loopRunnerDict.ToArray())
         {
             loop.CountDown -= GameHost.I.Clock.DisplayDelta;
             if (loop.CountDown > 0 || !loopRunnerDict.ContainsKey(id)) continue;       // another one may have stopped it
@@ -30,7 +30,7 @@ public sealed class GameNetUtils : Component
         }
     }
 
-    private static void Call(Loop loop)
+    private static void Call(LoopRunnder loop)
     {
         try
         {
@@ -42,7 +42,7 @@ public sealed class GameNetUtils : Component
         }
     }
 
-    private sealed record Loop(float Time, Action Callback)
+    private sealed record LoopRunnder(float Time, Action Callback)
     {
         public float CountDown { get; set; }
     }

@@ -19,9 +19,6 @@ public sealed class ServerSyncLogic(ServerKCPService session, GameNetUtils loops
     private bool gameStart;
     private bool _waitingInputs;
 
-    /// <summary>Enough players are there.</summary>
-    public event Action? GAME_START;
-
     /// <summary>The last frame that went out; they count from 1.</summary>
     public uint gameFrame { get; private set; }
 
@@ -54,7 +51,7 @@ public sealed class ServerSyncLogic(ServerKCPService session, GameNetUtils loops
         if (!gameStart)
         {
             (gameStart, gameFrame) = (true, 0);
-            GAME_START?.Invoke();
+            GlobalServerEvent.DispatchGameEvent(GlobalServerEvent.GameEventType.GAME_START);
         }
         _waitingInputs = !TrySendInputs(players);
         if (_waitingInputs) log.LogDebug($"[SERVER LOGIC] 等待玩家输入...");
