@@ -43,6 +43,21 @@ public sealed class FocusTests : IDisposable
     }
 
     [Fact]
+    public void A_locked_button_keeps_the_focus_but_neither_lights_up_nor_answers()
+    {
+        FocusBtnScroller list = new();
+        FocusBtnImg button = list.Content.Add(new FocusBtnImg("1", "1") { Interactable = false });
+        int chosen = 0;
+        list.onBtnSelect += _ => chosen++;
+        list.Focus(0);
+        list.SelectFocused();
+        Assert.Equal((true, ButtonLook.Off, 0), (button.HasFocus, button.Face.Look, chosen));
+        button.Interactable = true;
+        list.SelectFocused();
+        Assert.Equal((ButtonLook.Focus, 1), (button.Face.Look, chosen));
+    }
+
+    [Fact]
     public void A_group_lays_its_buttons_out_and_scrolls_the_focused_one_into_sight()
     {
         FocusBtnGroup group = new(() => new FocusBtnImg().Sized(100, 40)) { gap = 10, padding = new(5, 5), Size = new(200, 40) };
