@@ -28,7 +28,8 @@ public sealed class GamepadInput : DeviceInput
         FindActions();
     }
 
-    private string BindingsKey => $"P{_playerIndex}_Gamepad_Bindings";
+    /// <summary>Under which a player's pad may be bound apart from the settings.</summary>
+    public static string BindingsKey(int playerIndex) => $"P{playerIndex}_Gamepad_Bindings";
 
     /// <summary>The first pad has the index 1.</summary>
     public static Pad? GetGamepadByIndex(int index)
@@ -52,7 +53,7 @@ public sealed class GamepadInput : DeviceInput
     /// <summary>Bindings of an earlier edition's store go before those of the settings; unreadable ones are passed over.</summary>
     private void LoadBindings()
     {
-        string saved = GameHost.I.Find<KeyValueStore>()?.Get(BindingsKey) ?? "";
+        string saved = GameHost.I.Find<KeyValueStore>()?.Get(BindingsKey(_playerIndex)) ?? "";
         if (saved == "") return;
         try
         {
@@ -60,7 +61,7 @@ public sealed class GamepadInput : DeviceInput
         }
         catch (JsonException failure)
         {
-            Log.Error($"{BindingsKey} cannot be read, the settings' bindings stay: {failure.Message}");
+            Log.Error($"{BindingsKey(_playerIndex)} cannot be read, the settings' bindings stay: {failure.Message}");
         }
     }
 }
