@@ -114,9 +114,9 @@ public sealed class AdAssetTests : IDisposable
                 else call.Response.StatusCode = 404;
                 call.Response.Close();
             }
-            catch (Exception) when (!_server.IsListening)
+            catch (Exception)
             {
-                return;
+                // The client hung up, or the test is over, and with it this loop.
             }
         }
     }
