@@ -201,7 +201,7 @@ public sealed class TideGardens
                 c = Vector3.Lerp(c, Parse("#bccdb2"), .6f);
             // The sunbeam lies on the middle; the slabs beside it are still in the blue of the morning.
             float lit = Exp(-x * x / 22) * Math.Clamp(.55f + z / 9, 0, 1);
-            return c * Vector3.Lerp(new(.80f, .86f, .90f), new(1.02f, 1, .94f), lit);
+            return c * Vector3.Lerp(new(.76f, .82f, .87f), new(.93f, .90f, .84f), lit);
         });
     }
 
