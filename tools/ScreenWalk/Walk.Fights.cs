@@ -147,6 +147,9 @@ internal sealed partial class Walk
         await visitor.Press(Key.J);
         await visitor.Wait(1);
         await visitor.Look("online-hall");
+        await visitor.Press(Key.O);
+        await visitor.Wait(3);
+        await visitor.Look("room");
     }
 
     /// <summary>What only people see who work on the game, and what nobody should ever see.</summary>

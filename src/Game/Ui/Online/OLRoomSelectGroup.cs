@@ -41,6 +41,9 @@ public sealed class OLRoomSelectGroup : UiNode
 
     public TEAMID team { get; }
 
+    /// <summary>The people of the figure that is shown, if any.</summary>
+    public SeriesType? people { get; private set; }
+
     public void updatePlayerInfo(PlayerInfo? playerInfo)
     {
         _playersFigure = playerInfo?.faceFighterId ?? "";
@@ -76,5 +79,6 @@ public sealed class OLRoomSelectGroup : UiNode
         FighterBaseParam? fighter = fighterSelectUIs[0].getFighter()
             ?? (GlobalModel.I.fighterModel.IsExistFighter(_playersFigure) ? GlobalModel.I.fighterModel.GetFighterParam(_playersFigure) : null);
         _figure.Of(fighter?.avatar);
+        people = fighter?.seriesType;
     }
 }

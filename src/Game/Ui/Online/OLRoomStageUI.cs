@@ -104,7 +104,7 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
         foreach (RoomStatusBtn btn in roomStatusBtns)
             btn.select = $"{btn.statusType switch { StatusType.HP => (int)room.hpMode, StatusType.TIME => (int)room.timeMode, _ => (int)room.gameMode }}";
         foreach (OLRoomSelectGroup side in oLRoomSelectGroups) side.updateSelects(room);
-        _ground.Show(PeopleOf(room.p1Select, SeriesType.SELLUM), PeopleOf(room.p2Select, SeriesType.CORVAN));
+        ShowGround();
         if (GlobalModel.I.mapModel.IsExistMap(room.mapSelect)) mapSelectUI.setData(GlobalModel.I.mapModel.GetMapParam(room.mapSelect));
         startBtn.Interactable = Room.IsAllPlayerReady();
         bool isReady = room.lockState == StatusLock.READY, hadFocus = readyBtn.HasFocus || cancelReadyBtn.HasFocus;
@@ -120,6 +120,7 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
     {
         foreach (OLRoomSelectGroup side in oLRoomSelectGroups)
             side.updatePlayerInfo(Room.getPlayerByUserType(side.team == TEAMID.P1 ? PlayerUserType.HOST : PlayerUserType.CLIENT));
+        ShowGround();
         playerCountTxt.Content = $"玩家：{Room.roomStatus.playerNum}/{Room.roomStatus.maxPlayerNum}";
         ShowNextStep();
         if (_start != 0 && Room.roomStatus.playerNum < Room.roomStatus.maxPlayerNum) CancelStart();
@@ -246,10 +247,6 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
         });
     }
 
-    /// <param name="usual">Until a side has chosen.</param>
-    private static SeriesType PeopleOf(RoomSelectDto? picks, SeriesType usual) =>
-        picks?.fighterSelect is [var first, ..] ? GlobalModel.I.fighterModel.GetFighterParam(first)?.seriesType ?? usual : usual;
-
     private static void Count(bool isShown, string eventId)
     {
         if (isShown) GameHost.I.Find<IAnalytics>()?.OnEvent(eventId);
@@ -263,6 +260,10 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
         ClientKCPNetCtrl.I!.gameState = NetGameState.PREPAIR;
         Control?.requestCurrentRoomStatus();
     }
+
+    /// <summary>Behind each side the colours of its people.</summary>
+    private void ShowGround() =>
+        _ground.Show(oLRoomSelectGroups[0].people ?? SeriesType.SELLUM, oLRoomSelectGroups[1].people ?? SeriesType.CORVAN);
 
     /// <summary>Says in a few words what the room waits for.</summary>
     private void ShowNextStep()
