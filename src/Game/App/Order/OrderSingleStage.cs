@@ -19,7 +19,7 @@ public sealed class OrderSingleStage : UiNode
         P2Group = Add(new OrderSingleGroupUI(2));
         Add(new Image("word-vs").At(490, 200));
         Add(new Text(GameRunModel.I.fightModeData.mapSelect?.mapName ?? "", "label", "bone", 0.5f).Rimmed().At(640, 618));
-        if (!KeyBar.ShowsPads) Add(new UiNode().AtEdge(0.5f, 0)).Add(new Text(KeyLine, "tag", "mist", 0.5f) { MaxWidth = 1200 }.Rimmed().Middle(0, 22));
+        if (!KeyBar.ShowsPads) Add(new UiNode().AtEdge(0.5f, 0)).Add(new Text(KeyLine, "tag", "mist", 0.5f) { MaxWidth = 1200 }.Rimmed().Middle(0, 15));
     }
 
     /// <summary>Time to look at one's keys once more.</summary>
