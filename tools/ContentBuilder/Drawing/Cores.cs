@@ -12,6 +12,13 @@ public static class Cores
 
     public static void ForEach<T>(IEnumerable<T> items, Action<T> work) => Parallel.ForEach(items, Options, work);
 
+    /// <summary>For work that needs so much memory that a small machine can't do as many at once as it has cores.</summary>
+    public static void ForEach<T>(IEnumerable<T> items, long bytesEach, Action<T> work) => Parallel.ForEach(items, new ParallelOptions
+    {
+        TaskScheduler = Options.TaskScheduler,
+        MaxDegreeOfParallelism = (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / bytesEach, 1, Environment.ProcessorCount),
+    }, work);
+
     /// <summary>Makes something of every item and keeps the order.</summary>
     public static TResult[] Map<T, TResult>(IReadOnlyList<T> items, Func<T, TResult> make)
     {

@@ -15,6 +15,9 @@ public sealed class Builder(FighterLibrary fighters, string output)
 {
     private const string MemoryFile = "built.json", LockFile = "building";
 
+    /// <summary>A fighter's moves are drawn large and kept until their sheet is cut.</summary>
+    private const long MemoryOfAPart = 3L << 30;
+
     /// <summary>Pictures as single files; the game reads the bundles that are packed from them.</summary>
     private readonly string _parts = Path.Combine(output, "parts");
     private readonly string _bundles = Path.Combine(output, "packageAB");
@@ -34,7 +37,7 @@ public sealed class Builder(FighterLibrary fighters, string output)
         var changed = products.Where(p => memory.GetValueOrDefault(p.Name) != p.Key || !Directory.Exists(FolderOf(p))).ToArray();
         var progress = new Progress(changed.Length);
         Forget(changed, memory);
-        Cores.ForEach(changed, product => Draw(product, memory, progress));
+        Cores.ForEach(changed, MemoryOfAPart, product => Draw(product, memory, progress));
         int packed = Pack(memory);
         JsonFile.Write(_memoryPath, memory);
         progress.Close($"{changed.Length} of {products.Length} parts drawn, {packed} bundles packed in {watch.Elapsed.TotalSeconds:0.0} s");
