@@ -11,6 +11,7 @@ public sealed class ContentMoveTests
 {
     private static readonly string[] Grounded = ["J", "S J", "W J", "U", "S U", "W U", "I", "W I", "S I", "D J", "D U"];
     private static readonly string[] Airborne = ["J", "U", "I"];
+    private static readonly string[] Struck = ["raskel", "borum", "tikka"];
 
     [Fact]
     public void Every_attack_strikes_ends_and_leaves_the_fight_running()
@@ -22,6 +23,35 @@ public sealed class ContentMoveTests
             foreach (string keys in Airborne) Try(fighter, keys, jumps: true, faults);
         }
         Assert.Empty(faults);
+    }
+
+    /// <summary>Whoever has paid for it keeps hold of a heavy enemy, a light one and one between.</summary>
+    [Fact]
+    public void A_super_move_at_the_end_of_a_chain_lets_nobody_go()
+    {
+        List<string> faults = [];
+        foreach (string fighter in ContentFighters.Everybody)
+        {
+            foreach (string keys in (string[])["I", "W I", "S I"])
+            {
+                Dictionary<string, float> damage = Struck.ToDictionary(static enemy => enemy, enemy => EndChain(fighter, enemy, keys));
+                faults.AddRange(damage.Where(hit => hit.Value < 0.75f * damage.Values.Max()).Select(hit => $"{fighter}, keys {keys}: only {hit.Value} of {hit.Key}"));
+            }
+        }
+        Assert.Empty(faults);
+    }
+
+    /// <summary>What the super move takes after three blows.</summary>
+    private static float EndChain(string fighter, string enemy, string keys)
+    {
+        using HeadlessFight fight = ContentFighters.Fight(fighter, enemy);
+        fight.Place(0, 1.3f);
+        fight.Left.runData.qi = fight.Left.runData.qiMax;
+        fight.Hold("J").RunUntil(() => fight.Left.MC?.getCurrentStateName() == "K3A");
+        fight.Hold(keys).RunUntil(() => fight.Left.state.BishaIng());
+        Fix64 life = fight.Right.runData.hp;
+        fight.Hold("").RunUntil(() => Rests(fight.Left));
+        return (float)(life - fight.Right.runData.hp);
     }
 
     private static List<string> Everybody()
