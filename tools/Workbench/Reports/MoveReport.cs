@@ -39,7 +39,7 @@ internal static class MoveReport
         if (move.EndsChains)
             foreach (string enemy in Enemies) Try("out of the third blow", enemy, InAChain, afterThreeBlows: true);
         double most = tries.Max(static result => result.Damage);
-        IEnumerable<string> escapes = tries.Where(result => result.Damage > 0 && result.Damage < Whole * most).GroupBy(static result => result.Enemy)
+        IEnumerable<string> escapes = tries.Where(result => move.Holds && result.Damage > 0 && result.Damage < Whole * most).GroupBy(static result => result.Enemy)
             .Select(static enemy => $"{enemy.Key} {string.Join(", ", enemy.Select(static result => result.Where))}");
         string lost = string.Join("; ", escapes);
         Console.WriteLine(lost.Length > 0 ? $"   lets go of {lost}" : "");

@@ -16,6 +16,9 @@ internal sealed record Move(string Name, Keys Keys, string Clip)
         new("throw", Keys.D | Keys.J, "THROW1A"), new("throw 2", Keys.D | Keys.U, "THROW2A"),
     ];
 
+    /// <summary>A shot strikes once more who stands close, and takes hold of nobody.</summary>
+    public bool Holds => Clip != "ZH1A";
+
     /// <summary>Whether it may follow the third blow.</summary>
     public bool EndsChains => this != Chain && !Clip.StartsWith("THROW", StringComparison.Ordinal);
 }
