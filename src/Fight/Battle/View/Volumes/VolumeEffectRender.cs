@@ -8,9 +8,14 @@ namespace Yearlight.Battle.View.Volumes;
 /// <summary>An effect over the picture that comes and goes with the effect object that carries it.</summary>
 public sealed class VolumeEffectRender : Component
 {
+    private readonly Action<Fix64, bool> _start;
+    private readonly Func<float> _end;
     private EffectMain? _effect;
     private PostVolume? _volume;
     private Fade _fade;
+
+    /// <summary>Keeps what listens: a running fight makes nothing new for an effect that comes back.</summary>
+    public VolumeEffectRender() => (_start, _end) = (StartEffect, EndEffect);
 
     public float inTime { get; init; } = 0.1f;
     public float outTime { get; init; } = 0.1f;
@@ -22,15 +27,15 @@ public sealed class VolumeEffectRender : Component
         if (_volume == null || _effect == null) return;
         _volume.IsEnabled = GlobalModel.I.gameSettingModel.volmeEffect;
         _volume.Weight = 0;
-        _effect.onStart += StartEffect;
-        _effect.onEnd += EndEffect;
+        _effect.onStart += _start;
+        _effect.onEnd += _end;
     }
 
     protected override void Disabled()
     {
         if (_effect == null) return;
-        _effect.onStart -= StartEffect;
-        _effect.onEnd -= EndEffect;
+        _effect.onStart -= _start;
+        _effect.onEnd -= _end;
     }
 
     protected override void DisplayFrame()
