@@ -17,5 +17,19 @@ Dictionary<string, (string What, Action<string[]> Run)> reports = new()
 };
 
 Log.Least = LogLevel.Error;
-if (args.Length > 0 && reports.TryGetValue(args[0], out (string What, Action<string[]> Run) report)) report.Run(args[1..]);
-else foreach ((string name, (string what, _)) in reports) Console.WriteLine($"{name,-12}{what}");
+if (args is [] || !reports.TryGetValue(args[0], out (string What, Action<string[]> Run) report))
+{
+    foreach ((string name, (string what, _)) in reports) Console.WriteLine($"{name,-12}{what}");
+    return args is [] ? 0 : 2;
+}
+
+try
+{
+    report.Run(args[1..]);
+    return 0;
+}
+catch (ArgumentException fault)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 2;
+}
