@@ -51,10 +51,7 @@ public sealed class EffectTemplates(FilmSheet? films, Bundle? backdrops, IReadOn
         SceneObject root = new(name);
         if (parts.Film != null && films?[parts.Film] is { } film) root.Add(new FilmRenderer(film));
         foreach (ParticleLook look in parts.Particles) root.AddChild(new SceneObject("particles", Cloud(look)));
-        if (parts.Orbs is { } orbs) root.AddChild(new SceneObject("orbs", new SurroundEffect
-        {
-            renderMode = SurroundEffect.RenderMode.Dymatic, aliveItemCount = orbs.Count, itemAngleGap = MathF.Tau / orbs.Count, prefab = new Template("orb", () => Orb(orbs)),
-        }));
+        if (parts.Orbs is { } orbs) root.AddChild(Circle(orbs));
         if (parts.Lamp is { } lamp) AddFlash(root, lamp, hasParticles: parts.Particles.Count > 0);
         else root.Add(new EffectMain { removeOnEndObjects = parts.Wave is { } wave ? [root.AddChild(Wave(wave))] : [] });
         if (parts.Picture != VolumeEffectType.UNSET) root.AddChild(new SceneObject("picture",
@@ -69,6 +66,18 @@ public sealed class EffectTemplates(FilmSheet? films, Bundle? backdrops, IReadOn
         root.Add(new ShineLight { holdTime = lamp.Seconds });
         root.Add(new Light { Radius = lamp.Radius, Intensity = lamp.Intensity, Darkens = lamp.Darkens, SortingLayer = SortingLayers.EffectBack });
         if (hasParticles) root.Add(new SimpleShineView());
+    }
+
+    /// <summary>The orbs stand there from the start: a running fight makes none.</summary>
+    private static SceneObject Circle(ComposedEffect.Ring ring)
+    {
+        SceneObject[] orbs = [.. Enumerable.Range(0, ring.Count).Select(_ => Orb(ring))];
+        SceneObject circle = new("orbs", new SurroundEffect
+        {
+            aliveItemCount = ring.Count, itemAngleGap = MathF.Tau / ring.Count, items = [.. orbs.Select(static orb => orb.Get<SurroundItem>()!)],
+        });
+        foreach (SceneObject orb in orbs) circle.AddChild(orb);
+        return circle;
     }
 
     private static SceneObject Orb(ComposedEffect.Ring ring)
