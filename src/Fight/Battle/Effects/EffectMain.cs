@@ -12,7 +12,7 @@ public sealed class EffectMain : Component
     /// <summary>Flames as high as a standing fighter would hide one who lies.</summary>
     private const float HeightOverLying = 0.5f;
 
-    private readonly List<TimedRenderer> _recoverLoops = new(4);
+    private readonly List<TimedRenderer> _recoverLoops = new(8);
     private ParticleSysRender? _particleSysRender;
     private Vector3 _orgLocalScale;
     private Fix64 _holdTime;

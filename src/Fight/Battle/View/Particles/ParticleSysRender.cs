@@ -19,7 +19,8 @@ public sealed class ParticleSysRender(SceneObject owner)
     /// <summary>Switches off every object that shows something.</summary>
     public void DisActive()
     {
-        foreach (TimedRenderer system in Present()) system.Owner.ActiveSelf = false;
+        foreach (TimedRenderer system in _systems)
+            if (system.Owner.IsActive) system.Owner.ActiveSelf = false;
         _lastTimeScale = -1;
     }
 
@@ -35,8 +36,8 @@ public sealed class ParticleSysRender(SceneObject owner)
         _lastTimeScale = -1;
     }
 
-    /// <summary>Ends the looping of what loops, notes it down and answers how many seconds it takes until nothing is left.</summary>
-    public float TryStopLoop(List<TimedRenderer> stopped)
+    /// <summary>Ends the looping of what loops, notes it down for who wants to know, and answers how many seconds it takes until nothing is left.</summary>
+    public float TryStopLoop(List<TimedRenderer>? stopped = null)
     {
         float longest = 0;
         foreach (TimedRenderer system in _systems)
@@ -44,7 +45,7 @@ public sealed class ParticleSysRender(SceneObject owner)
             if (!system.Owner.IsActive || !system.Loops) continue;
             system.Loops = false;
             system.Time %= Math.Max(system.Duration, 0.001f);          // this turn is the last one
-            stopped.Add(system);
+            stopped?.Add(system);
             longest = Math.Max(longest, system.Duration + LifeOf(system));
         }
         return longest;
@@ -52,13 +53,15 @@ public sealed class ParticleSysRender(SceneObject owner)
 
     public void SetLoop(bool isLoop)
     {
-        foreach (TimedRenderer system in Present()) system.Loops = isLoop;
+        foreach (TimedRenderer system in _systems)
+            if (system.Owner.IsActive) system.Loops = isLoop;
     }
 
     /// <summary>Plays everything from its beginning.</summary>
     public void Play()
     {
-        foreach (TimedRenderer system in Present()) system.Play();
+        foreach (TimedRenderer system in _systems)
+            if (system.Owner.IsActive) system.Play();
     }
 
     public void setSortLayer(int sortingLayerId)
@@ -77,6 +80,4 @@ public sealed class ParticleSysRender(SceneObject owner)
     /// <summary>How long a particle lives after the system has stopped; a film has none.</summary>
     private static float LifeOf(TimedRenderer system) =>
         system is Platform.Drawing.Particles.ParticleSystem particles ? particles.Look.Life : 0;
-
-    private IEnumerable<TimedRenderer> Present() => _systems.Where(static system => system.Owner.IsActive);
 }

@@ -58,7 +58,7 @@ public class SurroundItem : Component
     {
         finishEffect?.ActiveSelf = true;
         IsActive = false;
-        _loopDelay = _particleSysRender?.TryStopLoop([]) ?? 0;
+        _loopDelay = _particleSysRender?.TryStopLoop() ?? 0;
         if (_loopDelay <= 0) loopEffect?.ActiveSelf = false;
     }
 
@@ -93,7 +93,9 @@ public class SurroundItem : Component
     public virtual Vector2 ApplyOrbitRotation(Vector2 position) =>
         orbitTiltAngle == 0 ? position : Vector2.Transform(position, Matrix3x2.CreateRotation(float.DegreesToRadians(orbitTiltAngle)));
 
-    protected override void Created() => _particleSysRender = loopEffect == null ? null : new ParticleSysRender(loopEffect);
+    protected override void Prepared() => FindLoop();
+
+    protected override void Created() => FindLoop();
 
     protected override void Disabled()
     {
@@ -101,5 +103,10 @@ public class SurroundItem : Component
         finishEffect?.ActiveSelf = false;
         IsActive = false;
         _loopDelay = 0;
+    }
+
+    private void FindLoop()
+    {
+        if (loopEffect != null) _particleSysRender ??= new ParticleSysRender(loopEffect);
     }
 }
