@@ -1,3 +1,5 @@
+using Microsoft.Xna.Framework.Graphics;
+using Yearlight.App.Kit;
 using Yearlight.Desktop;
 using Yearlight.Desktop.Lifetime;
 using Yearlight.Platform;
@@ -26,6 +28,11 @@ try
     using var signals = new EndSignals(() => host.MainThread.Post(game.Exit));
     game.Run();
     return 0;
+}
+catch (NoSuitableGraphicsDeviceException failure)
+{
+    CrashReport.Tell(new GameFault("没有找到能用的显卡驱动（OpenGL）。请安装或更新显卡驱动，然后再开始游戏。", failure), isWatched: !options.EndsByItself);
+    return 1;
 }
 catch (Exception failure)
 {
