@@ -1,4 +1,6 @@
 using System.Text;
+using Yearlight.Battle;
+using Yearlight.Core.Numerics;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters;
 using Yearlight.Fixtures;
@@ -10,8 +12,10 @@ using static Yearlight.Input.Computer.fighterAIConst;
 
 namespace Yearlight.Input;
 
-public sealed class OpponentTests
+public sealed class OpponentTests : IDisposable
 {
+    public void Dispose() => FighterAICtrl.Chance = Random.Shared;
+
     /// <summary>The left fighter stands four units to the left of its idle target and has the usual rates of 100.</summary>
     [Theory]
     [InlineData("""{ "task": "FighterHasTarget" }""", true)]
@@ -51,16 +55,53 @@ public sealed class OpponentTests
     [Fact]
     public void The_strongest_opponent_beats_the_weakest()
     {
-        using HeadlessFight fight = ContentFighters.Fight("raskel", "raskel");
+        using HeadlessFight fight = Duel(AILevel.VERY_EASY, AILevel.EXPERT);
+        for (int frame = 0; frame < 60 * 60 && fight.Left.isAlive && fight.Right.isAlive; frame++) GameHost.I.Loop.Turn(1 / 60.0);
+        Assert.Equal((false, true), (fight.Left.isAlive, fight.Right.isAlive));
+    }
+
+    [Fact]
+    public void A_faster_screen_makes_no_opponent_stronger()
+    {
+        Assert.Equal(Play(60), Play(30));
+        Assert.Equal(Play(60), Play(144));
+
+        static (Fix64, Fix64, Fix64Vector2, Fix64Vector2) Play(double picturesPerSecond)
+        {
+            using HeadlessFight fight = Duel(AILevel.MEDIUM, AILevel.EXPERT);
+            while (GameHost.I.Clock.StepCount < 350) GameHost.I.Loop.Turn(1 / picturesPerSecond);
+            return (fight.Left.runData.hp, fight.Right.runData.hp, fight.Left.GetPos(), fight.Right.GetPos());
+        }
+    }
+
+    [Fact]
+    public void When_a_round_begins_the_opponent_needs_a_moment_to_see_it()
+    {
+        using var fight = new HeadlessFight();
+        Drive(fight.Left, AILevel.NONE, """{ "task": "FighterStateAction", "actionState": "Attack", "holdTime": 0.1 }""");
+        var keys = (AIInput)fight.Left.inputer!;
+        fight.RunSteps(1);
+        Assert.True(keys.attack());
+
+        fight.Mode.Status = RenderStatus.START_ING;
+        fight.RunSteps(2);
+        fight.Mode.Status = RenderStatus.RUNNING;
+        fight.RunSteps(20);
+        Assert.False(keys.attack());
+        fight.RunSteps(15);         // the hold of a level without entry is a second
+        Assert.True(keys.attack());
+    }
+
+    /// <summary>Two opponents with the game's own thoughts, and the same luck each time.</summary>
+    private static HeadlessFight Duel(AILevel left, AILevel right)
+    {
+        HeadlessFight fight = ContentFighters.Fight("raskel", "raskel");
         FighterAICtrl.Chance = new Random(1);
         GlobalModel.I.fighterAILevelConfigModel = OpponentDataTests.Levels();
         string tree = Encoding.UTF8.GetString(OpponentDataTests.Read("fighterAI.json"));
-        Drive(fight.Left, AILevel.VERY_EASY, tree);
-        Drive(fight.Right, AILevel.EXPERT, tree);
-
-        for (int frame = 0; frame < 60 * 60 && fight.Left.isAlive && fight.Right.isAlive; frame++) GameHost.I.Loop.Turn(1 / 60.0);
-        Assert.Equal((false, true), (fight.Left.isAlive, fight.Right.isAlive));
-        FighterAICtrl.Chance = Random.Shared;
+        Drive(fight.Left, left, tree);
+        Drive(fight.Right, right, tree);
+        return fight;
     }
 
     private static TreeTask Drive(FighterMain fighter, AILevel level, string tree)

@@ -15,7 +15,7 @@ internal static class Duel
 
     /// <param name="look">Sees every display frame and its length.</param>
     /// <param name="prepare">Changes the fighters before they begin.</param>
-    public static DuelResult Play(Corner left, Corner right, int seed, Action<HeadlessFight, double>? look = null, double frame = Frame, Action<HeadlessFight>? prepare = null)
+    public static DuelResult Play(Corner left, Corner right, int seed, Action<HeadlessFight, double>? look = null, Action<HeadlessFight>? prepare = null)
     {
         using HeadlessFight fight = ContentFighters.Fight(left.Fighter, right.Fighter);
         prepare?.Invoke(fight);
@@ -23,25 +23,25 @@ internal static class Duel
         Person? one = Players.Seat(left.Player, new Seat(fight, 0, new Random(2 * seed + 1)));
         Person? other = Players.Seat(right.Player, new Seat(fight, 1, new Random(2 * seed + 2)));
         double time = 0;
-        for (; time < Longest && fight.Left.isAlive && fight.Right.isAlive; time += frame)
+        for (; time < Longest && fight.Left.isAlive && fight.Right.isAlive; time += Frame)
         {
             one?.Play(time);
             other?.Play(time);
-            GameHost.I.Loop.Turn(frame);
-            look?.Invoke(fight, frame);
+            GameHost.I.Loop.Turn(Frame);
+            look?.Invoke(fight, Frame);
         }
         return new DuelResult(fight.Left.Life, fight.Right.Life, time);
     }
 
     /// <summary>The share that the first one wins, in percent. Sides change after each fight, so that none counts.</summary>
     /// <param name="corners">Who meets in the fight of this number.</param>
-    public static double Share(int fights, Func<int, (Corner One, Corner Other)> corners, double frame = Frame)
+    public static double Share(int fights, Func<int, (Corner One, Corner Other)> corners)
     {
         double won = 0;
         for (int i = 0; i < fights; i++)
         {
             (Corner one, Corner other) = corners(i);
-            won += i % 2 == 0 ? Play(one, other, i, frame: frame).WonByLeft : 1 - Play(other, one, i, frame: frame).WonByLeft;
+            won += i % 2 == 0 ? Play(one, other, i).WonByLeft : 1 - Play(other, one, i).WonByLeft;
         }
         return 100 * won / fights;
     }

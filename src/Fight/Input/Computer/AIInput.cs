@@ -93,7 +93,10 @@ public sealed class AIInput : IInput
 
     public void render() { }
 
-    public void Destroy() => Array.Clear(_flags);
+    /// <summary>Releases everything, also while the fighter may not be steered.</summary>
+    public void LetGo() => Array.Clear(_flags);
+
+    public void Destroy() => LetGo();
 
     private static InputType[] BuildOrders()
     {

@@ -1,19 +1,23 @@
+using Yearlight.Battle;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Input.Computer.Tasks;
 using Yearlight.Platform.BehaviourTrees;
+using Yearlight.Platform.Loop;
 using static Yearlight.Input.Computer.fighterAIConst;
 
 namespace Yearlight.Input.Computer;
 
 /// <summary>
-/// Lets the computer drive the fighter of its object: a behaviour tree looks at the fight once in each display frame
+/// Lets the computer drive the fighter of its object: a behaviour tree looks at the fight again and again
 /// and presses the keys of the fighter's <see cref="AIInput"/>.
 /// </summary>
 public sealed class FighterAICtrl : Component
 {
     private AILevel _level = AILevel.MEDIUM;
+    private TreeRunner? _thoughts;
+    private float _surprise;
 
     /// <summary>Where the opponent's choices come from. A test gives a seeded one; the fight's own generator is never touched.</summary>
     public static Random Chance { get; set; } = Random.Shared;
@@ -58,9 +62,25 @@ public sealed class FighterAICtrl : Component
         fighter.ActiveAI();
         TreeTask tree = FighterTasks.Load(GlobalModel.I.fighterAI);
         foreach (TreeTask task in tree.Tasks) (task as IFighterTask)?.aICtrl = this;
-        TreeRunner runner = Owner.GetOrAdd<TreeRunner>();
-        runner.Root = tree;
-        runner.IsEnabled = true;
+        _thoughts = Owner.GetOrAdd<TreeRunner>();
+        _thoughts.Root = tree;
+        _thoughts.IsEnabled = true;
+    }
+
+    /// <summary>Before a round nobody may be steered. When it begins, the opponent needs his moment to see that, as players do.</summary>
+    protected override void FixedStep()
+    {
+        if (_thoughts == null) return;
+        if (GameCtrl.GLOBAL_CONTROL_ABLE)
+        {
+            _surprise -= Clock.FixedDelta;
+        }
+        else
+        {
+            _surprise = AILevelConfig.IdleHold;
+            input?.LetGo();
+        }
+        _thoughts.IsEnabled = _surprise <= 0;
     }
 
     public float GetHoldTime(HoldType type) => type switch

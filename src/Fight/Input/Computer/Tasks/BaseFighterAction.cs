@@ -10,6 +10,9 @@ public abstract class BaseFighterAction : TreeTask, IFighterTask
     [JsonIgnore]
     public FighterAICtrl aICtrl { get; set; } = null!;
 
-    /// <summary>Seconds of this display frame as the fighter feels them: none while it is frozen.</summary>
-    protected float FrameDelta => GameUtils.getGameDeltaTime(aICtrl.fighter);
+    /// <summary>Seconds from one tick to the next as the fighter feels them: none while it is frozen.</summary>
+    protected float TickDelta => TreeRunner.TickDelta * (float)GameUtils.getGameSpriteTimeScale(aICtrl.fighter);
+
+    /// <summary>Whether the time is over, to the nearest tick: a hold lasts neither longer nor shorter because its seconds are no whole number of them.</summary>
+    protected bool IsOver(float left) => left <= TickDelta / 2;
 }

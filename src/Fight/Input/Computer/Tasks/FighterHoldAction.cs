@@ -14,7 +14,7 @@ public sealed class FighterHoldAction : BaseFighterAction
 
     protected override TreeStatus OnUpdate()
     {
-        _left -= FrameDelta;
-        return _left <= 0 ? TreeStatus.Success : TreeStatus.Running;
+        _left -= TickDelta;
+        return IsOver(_left) ? TreeStatus.Success : TreeStatus.Running;
     }
 }

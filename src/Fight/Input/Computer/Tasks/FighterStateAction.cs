@@ -48,9 +48,9 @@ public sealed class FighterStateAction : BaseFighterAction
 
     protected override TreeStatus OnUpdate()
     {
-        if (_left > 0)
+        if (!IsOver(_left))
         {
-            _left -= FrameDelta;
+            _left -= TickDelta;
             return TreeStatus.Running;
         }
         bool hasActed = !checkActionChange || aICtrl.DoingSerial != _doingBefore;
