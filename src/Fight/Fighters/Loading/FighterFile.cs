@@ -1,4 +1,5 @@
 using Yearlight.Fighters.Data;
+using Yearlight.Platform.Drawing.Particles;
 
 namespace Yearlight.Fighters.Loading;
 
@@ -18,6 +19,9 @@ internal sealed class FighterFile
 
     /// <summary>What is particular about its shots, by the film that shows them.</summary>
     public Dictionary<string, ShotFile> bullets { get; set; } = [];
+
+    /// <summary>What drifts about it for the whole fight.</summary>
+    public List<DriftFile> drifts { get; set; } = [];
 
     internal enum FighterKind
     {
@@ -42,5 +46,13 @@ internal sealed class FighterFile
     {
         /// <summary>Seconds that the shot needs to fade.</summary>
         public float removeHold { get; set; } = 0.3f;
+    }
+
+    internal sealed class DriftFile
+    {
+        /// <summary>The middle of where the particles are born.</summary>
+        public Vector2 pos { get; set; }
+
+        public ParticleLook look { get; set; } = new();
     }
 }

@@ -1,5 +1,6 @@
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.View;
+using Yearlight.Battle.View.Particles;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Areas;
 using Yearlight.Fighters.Clips;
@@ -7,6 +8,8 @@ using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Platform.Drawing.Figures;
+using Yearlight.Platform.Drawing.Particles;
+using Yearlight.Platform.Drawing.Screen;
 
 namespace Yearlight.Fighters.Loading;
 
@@ -33,6 +36,9 @@ public sealed class FighterPlan
     /// <summary>The boxes through which the computer sees.</summary>
     public IReadOnlyList<(FighterActionType Type, Box Box)> Sensing { get; init; } = [];
 
+    /// <summary>What drifts about the fighter for the whole fight, and the middle of where it is born.</summary>
+    public IReadOnlyList<(Vector2 Middle, ParticleLook Look)> Drifts { get; init; } = [];
+
     /// <summary>Its drawings; none for a fight that nobody watches.</summary>
     public FigureSheet? Sheet { get; init; }
 
@@ -52,8 +58,13 @@ public sealed class FighterPlan
         sprite.aiGroup = AddSensing(body);
         sprite.spriteTrial = body.AddChild(new SceneObject("trail", GlobalModel.I.fighterTrailPreset.ApplyTo(new SpriteTrail { Figure = figure }))).Transform;
         body.AddChild(new SceneObject("shadow", new FigureShadow { Figure = figure }, new ShadowObject()));
+        foreach ((Vector2 middle, ParticleLook look) in Drifts) body.AddChild(Drift(look)).Transform.LocalPosition = new Vector3(middle, 0);
         return body;
     }
+
+    private static SceneObject Drift(ParticleLook look) => new("drift",
+        new ParticleSystem(look) { SortingLayer = SortingLayers.EffectFront, IsLit = false, Loops = true },
+        new FighterParticleSystem { stopType = StopParticleSysType.Never });
 
     private static T? Add<T>(SceneObject body, string name, Box? box) where T : BaseArea, new()
     {

@@ -48,6 +48,7 @@ public static class FighterTemplates
             AimArea = Box(file, "aimArea"),
             PushWidth = file.kind == FighterFile.FighterKind.fighter ? file.pushWidth : 0,
             Sensing = file.aiGroup.ConvertAll(box => (box.type, Box(box))),
+            Drifts = file.drifts.ConvertAll(drift => (drift.pos, drift.look)),
             Sheet = sheet,
         };
     }

@@ -4,6 +4,7 @@ namespace Yearlight.Battle.View.Particles;
 [Flags]
 public enum StopParticleSysType
 {
+    Never = 0,
     Idle = 2,
     Hurt = 4,
     ChangeAction = 8,
