@@ -15,6 +15,9 @@ namespace Yearlight.Benchmarks.Online;
 /// </summary>
 internal sealed class OnlinePlayer : IDisposable
 {
+    /// <summary>While this machine has no time for the game, the player's patience does not run out.</summary>
+    private const double LongestFrame = 0.1;
+
     private const double Frame = 1.0 / 60, LongestMatch = 600;
 
     private static readonly string[] Fighters = ["raskel", "sellum", "sellum,raskel", "raskel,sellum"];
@@ -22,7 +25,7 @@ internal sealed class OnlinePlayer : IDisposable
     private readonly OnlineOptions _options;
     private readonly Machine _machine;
     private readonly Stopwatch _time = Stopwatch.StartNew();
-    private double _now;
+    private double _now, _last;
     private int _match, _rounds;
 
     private OnlinePlayer(OnlineOptions options)
@@ -95,11 +98,12 @@ internal sealed class OnlinePlayer : IDisposable
     {
         for (double end = _now + atMost; _now < end && !until();)
         {
-            double left = _now + Frame - _time.Elapsed.TotalSeconds * _options.Speed;
+            double left = _last + Frame - _time.Elapsed.TotalSeconds * _options.Speed;
             if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left / _options.Speed));
-            double last = _now;
-            _now = _time.Elapsed.TotalSeconds * _options.Speed;
-            _machine.Turn(_now - last, isPlaying: true);
+            double last = _last;
+            _last = _time.Elapsed.TotalSeconds * _options.Speed;
+            _machine.Turn(_last - last, isPlaying: true);
+            _now += Math.Min(_last - last, LongestFrame);
         }
     }
 }

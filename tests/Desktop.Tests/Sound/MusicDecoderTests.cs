@@ -5,11 +5,13 @@ namespace Yearlight.Desktop.Sound;
 
 public sealed class MusicDecoderTests
 {
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
     [Fact]
     public void A_piece_leads_back_to_the_point_that_its_file_names_without_a_gap()
     {
         using var music = new MusicDecoder(new SoundClip("order", () => File.ReadAllBytes(Path("order.ogg")), isMusic: true));
-        Assert.True(SpinWait.SpinUntil(() => music.IsOpen && music.Decoded == music.End, TimeSpan.FromSeconds(30)));
+        Assert.True(SpinWait.SpinUntil(() => music.IsOpen && music.Decoded == music.End, Patience));
 
         Assert.True(music.Loops);
         Assert.InRange(music.LoopStart, 1, music.End - music.SampleRate);
@@ -24,7 +26,7 @@ public sealed class MusicDecoderTests
     public void Battle_music_leaves_room_for_blows(string piece, double gain)
     {
         using var music = new MusicDecoder(new SoundClip(piece, () => File.ReadAllBytes(Path(piece + ".ogg")), isMusic: true));
-        Assert.True(SpinWait.SpinUntil(() => music.IsOpen, TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(() => music.IsOpen, Patience));
         Assert.Equal(gain, music.Gain, 3);
     }
 
@@ -32,7 +34,7 @@ public sealed class MusicDecoderTests
     public void A_damaged_piece_is_given_up()
     {
         using var music = new MusicDecoder(new SoundClip("broken", static () => "OggS and nothing more"u8.ToArray(), isMusic: true));
-        Assert.True(SpinWait.SpinUntil(() => music.IsOpen, TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(() => music.IsOpen, Patience));
         Assert.True(music.HasFailed);
     }
 

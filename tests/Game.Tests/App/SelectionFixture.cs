@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Yearlight.App.Kit;
 using Yearlight.App.Order;
 using Yearlight.App.Selection;
@@ -64,14 +65,20 @@ public sealed class SelectionFixture : IDisposable
 
     public void Wait(double seconds) => Frames((int)(seconds * 60));
 
-    /// <summary>Lets work on other threads go on meanwhile.</summary>
-    public void WaitForScene(string name)
+    /// <summary>Lets work on other threads go on meanwhile, however long the machine takes for it.</summary>
+    public void WaitUntil(Func<bool> isSo)
     {
-        for (int i = 0; i < 2000 && Scene != name; i++)
+        var waited = Stopwatch.StartNew();
+        while (!isSo() && waited.Elapsed < TimeSpan.FromMinutes(1))
         {
             Frames(1);
             Thread.Sleep(1);
         }
+    }
+
+    public void WaitForScene(string name)
+    {
+        WaitUntil(() => Scene == name);
         Assert.Equal(name, Scene);
     }
 

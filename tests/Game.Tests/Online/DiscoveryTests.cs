@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Yearlight.Fixtures;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Protocol.Records;
 
@@ -33,9 +34,9 @@ public class DiscoveryTests
     [Fact]
     public void A_question_is_the_same_for_every_version()
     {
-        using var listener = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { ReceiveTimeout = 2000 };
+        using var listener = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { ReceiveTimeout = 60_000 };
         listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
-        var searcher = new PlayerDiscovery(Settings(listener), 7777);
+        var searcher = new PlayerDiscovery(Settings(((IPEndPoint)listener.LocalEndPoint!).Port), 7777);
         searcher.Discovery();
         byte[] datagram = new byte[100];
         int length = listener.Receive(datagram);
@@ -46,12 +47,7 @@ public class DiscoveryTests
     [Fact]
     public void A_searcher_finds_the_host_with_its_card_and_room_and_survives_foreign_datagrams()
     {
-        DiscoverySettings settings;
-        using (var free = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp))
-        {
-            free.Bind(new IPEndPoint(IPAddress.Any, 0));
-            settings = Settings(free);
-        }
+        DiscoverySettings settings = Settings(FreePort.Udp());
         var host = new PlayerDiscovery(settings, 7777);
         var searcher = new PlayerDiscovery(settings, 7777);
         var stranger = new PlayerDiscovery(settings with { Handshake = 2 }, 7777);
@@ -82,10 +78,7 @@ public class DiscoveryTests
         Assert.Empty(stranger.playerList);
     }
 
-    private static DiscoverySettings Settings(Socket listener) => new()
-    {
-        Port = (ushort)((IPEndPoint)listener.LocalEndPoint!).Port, BroadcastAddress = IPAddress.Loopback, Handshake = Handshake,
-    };
+    private static DiscoverySettings Settings(int port) => new() { Port = (ushort)port, BroadcastAddress = IPAddress.Loopback, Handshake = Handshake };
 
     private sealed class Box
     {

@@ -1,7 +1,7 @@
-using System.Diagnostics;
 using System.Net;
 using Yearlight.App;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Fixtures;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Protocol.Records;
@@ -73,16 +73,10 @@ public sealed class LobbyFixture : IDisposable
 
     public void Wait(double seconds) => _screens.Wait(seconds);
 
-    /// <summary>Lets requests on other threads go on meanwhile.</summary>
     public void WaitUntil(Func<bool> isSo)
     {
-        var waited = Stopwatch.StartNew();
-        while (!isSo())
-        {
-            Assert.True(waited.Elapsed < TimeSpan.FromMinutes(1), "no answer");
-            Wait(Frame);
-            Thread.Sleep(5);
-        }
+        _screens.WaitUntil(isSo);
+        Assert.True(isSo(), "no answer");
     }
 
     public void WaitForScene(string name) => _screens.WaitForScene(name);
@@ -97,7 +91,7 @@ public sealed class LobbyFixture : IDisposable
     {
         _game = game;
         Network = new BadNetwork(game.Wall);
-        game.Host.Provide(new OnlineSettings { Network = Network, Discovery = new DiscoverySettings { BroadcastAddress = IPAddress.Loopback, Port = 47_801 } });
+        game.Host.Provide(new OnlineSettings { Network = Network, Discovery = new DiscoverySettings { BroadcastAddress = IPAddress.Loopback, Port = FreePort.Udp() } });
         game.Host.Scenes.Register(OLStage.Name, static () => new OLStage());
         game.Host.Loop.FrameEnds += () =>
         {

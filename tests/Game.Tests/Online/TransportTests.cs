@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Yearlight.Fixtures;
 using Yearlight.Online.Sessions;
 using Yearlight.Online.Sessions.Transport;
 using Yearlight.Platform.Headless;
@@ -65,7 +66,7 @@ public class TransportTests
     [InlineData("127.0.0.1", false)]
     public void Real_sockets_carry_messages_both_ways_and_a_port_has_one_host(string address, bool dualMode)
     {
-        KcpSettings settings = Settings with { Port = FreePort(), DualMode = dualMode };
+        KcpSettings settings = Settings with { Port = FreePort.Udp(), DualMode = dualMode };
         var server = new KcpTransportServer(settings, new OnlineClock(), new UdpNetwork());
         var client = new KcpTransportClient(settings, new OnlineClock(), new UdpNetwork());
         server.OnServerDataReceived += (id, message, _) => server.ServerSend(id, message.Span);
@@ -204,7 +205,7 @@ public class TransportTests
         long before = GC.GetTotalMemory(true);
         foreach (KcpLink stranger in strangers)
             for (uint number = 1; number < 1000; number++) Assert.True(stranger.Input(Segment(number: number, length: 900, data: 900), 0));
-        Assert.InRange(GC.GetTotalMemory(true) - before, 0, 2_000_000);
+        Assert.True(GC.GetTotalMemory(true) - before < 2_000_000);             // what earlier tests left may go meanwhile
 
         KcpLink player = new(1, Settings, room, 1000, _ => { });
         for (uint number = 10; number-- > 0;) player.Input(Segment(number: number, length: 900, data: 900), 0);
@@ -224,13 +225,6 @@ public class TransportTests
         Assert.False(link.Input(Segment(fragments: 200), 0));                                            // no message is that long
         Assert.True(link.Input(Segment(number: 1_000_000), 0));                                          // far ahead: not kept, not answered
         Assert.False(link.TryReceive(out _));
-    }
-
-    private static ushort FreePort()
-    {
-        using var probe = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
-        probe.Bind(new IPEndPoint(IPAddress.Any, 0));
-        return (ushort)((IPEndPoint)probe.LocalEndPoint!).Port;
     }
 
     private static byte[] Segment(uint conversation = 1, byte fragments = 0, uint number = 0, uint receivedUpTo = 0, uint length = 0, int data = 0)

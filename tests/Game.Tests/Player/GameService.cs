@@ -1,8 +1,8 @@
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Yearlight.Fixtures;
 using Yearlight.Player.Account.Requests;
 
 namespace Yearlight.Player;
@@ -13,10 +13,11 @@ public sealed class GameService : IDisposable
     private const string Token = "key-of-ann";
 
     private readonly HttpListener _listener = new();
+    private readonly List<string> _asked = [];
 
     public GameService()
     {
-        Address = $"http://127.0.0.1:{FreePort()}/";
+        Address = $"http://127.0.0.1:{FreePort.Tcp()}/";
         _listener.Prefixes.Add(Address);
         _listener.Start();
         _ = Listen();
@@ -24,7 +25,14 @@ public sealed class GameService : IDisposable
 
     public string Address { get; }
 
-    public List<string> Asked { get; } = [];
+    /// <summary>The paths so far; others may come while somebody reads them.</summary>
+    public List<string> Asked
+    {
+        get
+        {
+            lock (_asked) return [.. _asked];
+        }
+    }
 
     /// <summary>The account's save, as it came.</summary>
     public string Save { get; set; } = "";
@@ -41,13 +49,6 @@ public sealed class GameService : IDisposable
     public string Password { get; set; } = "p-1";
 
     public void Dispose() => _listener.Close();
-
-    private static int FreePort()
-    {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
-    }
 
     private async Task Listen()
     {
@@ -67,7 +68,7 @@ public sealed class GameService : IDisposable
     private async Task Answer(HttpListenerContext call)
     {
         string path = call.Request.Url!.PathAndQuery;
-        lock (Asked) Asked.Add(path);
+        lock (_asked) _asked.Add(path);
         string body = await new StreamReader(call.Request.InputStream, Encoding.UTF8).ReadToEndAsync().ConfigureAwait(false);
         await Gate.ConfigureAwait(false);
         if (Pages.TryGetValue(path, out (string Type, string Body) page))

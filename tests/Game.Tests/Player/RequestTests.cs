@@ -52,16 +52,16 @@ public sealed class RequestTests
         try
         {
             using var service = new GameService();
-            RequestUtil util = new(service.Address) { TimeoutSeconds = 1 };
+            RequestUtil util = new(service.Address), hasty = new(service.Address) { TimeoutSeconds = 1 };
             Dictionary<string, string> key = new() { ["Authorization"] = "key-of-ann" };
             Assert.Equal(401, (await util.HttpPost<string>("/logout", new object())).code);
             Assert.True((await util.HttpPost<LoginRespDto>("/login", new { account = "Ann", password = "p-1" }, needEncrypt: true)).success);
             Assert.Equal("灯塔", (await util.HttpGet<List<ServerInfoDto>>("/api/server/list?olVersion=V1.10", key)).result![0].serverName);
             service.Gate = new TaskCompletionSource().Task;
-            Assert.Equal((0, "Request timeout"), Failure(await util.HttpGet<string>("/slow", key)));
+            Assert.Equal((0, "Request timeout"), Failure(await hasty.HttpGet<string>("/slow", key)));
             service.Dispose();
             Assert.Equal((0, "connection refused"), Failure(await util.HttpGet<string>("/gone", key)));
-            Assert.False(util.isRequesting);
+            Assert.False(util.isRequesting || hasty.isRequesting);
         }
         finally
         {

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
-using System.Net.Sockets;
+using Yearlight.Fixtures;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Storage;
 using Yearlight.Spare.Ads.House;
@@ -13,17 +13,12 @@ public sealed class AdAssetTests : IDisposable
 
     private readonly HeadlessGame _game = new();
     private readonly HttpListener _server = new();
-    private readonly string _address;
+    private readonly string _address = $"http://127.0.0.1:{FreePort.Tcp()}/";
     private readonly ConcurrentDictionary<string, byte[]> _files = new();
     private readonly ConcurrentQueue<string> _asked = new();
 
     public AdAssetTests()
     {
-        using (var probe = new TcpListener(IPAddress.Loopback, 0))
-        {
-            probe.Start();
-            _address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
-        }
         _server.Prefixes.Add(_address);
         _server.Start();
         _ = Serve();
