@@ -1,16 +1,13 @@
 using System.Numerics;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
-using Yearlight.Battle.Templates;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Loading;
 using Yearlight.Fixtures;
 using Yearlight.Input.Computer;
-using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Objects;
@@ -36,9 +33,6 @@ internal static class CameraBenchmarks
     public static void Run()
     {
         GameAssets.Install();
-        FighterTemplates.Install();
-        FightTemplates.Install();
-        GlobalModel.I.gameConfigModel = Bundles.Find("gamedata")!.Get<GameConfigModel>("GameConfigModel")!;
         EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");
         CameraCtrl.CAMERA_CONFIG = Bundles.Find("gamedata")!.Get<CameraConfig>("CameraConfig");
         double longest = 0;
@@ -54,7 +48,8 @@ internal static class CameraBenchmarks
 
     private static (double Lost, float Size) Play(string left, string right, string stage, int seed)
     {
-        using WatchedFight fight = new(AssetIds.Find<FighterAssetParam>(left), AssetIds.Find<FighterAssetParam>(right), AssetIds.Find<Template>(stage));
+        using WatchedFight fight = new(AssetIds.Find<FighterAssetParam>(left), AssetIds.Find<FighterAssetParam>(right), AssetIds.Find<Template>(stage),
+            Bundles.Find("gamedata")!.Get<GameConfigModel>("GameConfigModel"));
         FighterAICtrl.Chance = new Random(seed);
         foreach (FighterMain fighter in fight.Mode.Fighters) ContentOpponent.Lead(fighter, fighterAIConst.AILevel.HARD);
         fight.Camera.applyConfig(CameraConfType.Fight);

@@ -1,10 +1,8 @@
 using System.Numerics;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
-using Yearlight.Battle.Templates;
 using Yearlight.Engine.Assets;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Loading;
 using Yearlight.Fixtures;
 using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Drawing.Painting;
@@ -20,8 +18,6 @@ internal static class ViewBenchmarks
     public static void Run()
     {
         GameAssets.Install();
-        FighterTemplates.Install();
-        FightTemplates.Install();
         EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");
         using var fight = new WatchedFight(AssetIds.Find<FighterAssetParam>("raskel"), AssetIds.Find<FighterAssetParam>("sellum"),
             AssetIds.Find<Template>("desert"));

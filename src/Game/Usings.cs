@@ -4,8 +4,6 @@ global using Yearlight.Core.Collections;
 global using Yearlight.Core.Numerics;
 global using Yearlight.Platform;
 global using Yearlight.Platform.Assets;
-global using Yearlight.Platform.Clips;
 global using Yearlight.Platform.Drawing;
 global using Yearlight.Platform.Objects;
 global using Yearlight.Platform.Ui;
-global using static Yearlight.Core.CommonConst;

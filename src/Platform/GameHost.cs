@@ -10,7 +10,10 @@ namespace Yearlight.Platform;
 /// </summary>
 public sealed class GameHost : IDisposable
 {
-    private readonly Dictionary<Type, object> _outlets = [];
+    private readonly Lock _offering = new();
+
+    /// <summary>Replaced, never changed, so that every thread may look into it at any time.</summary>
+    private volatile Dictionary<Type, object> _outlets = [];
 
     public GameHost()
     {
@@ -44,7 +47,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Offers an outlet or a service under its type; a later one replaces the earlier one.</summary>
     public GameHost Provide<T>(T outlet) where T : class
     {
-        _outlets[typeof(T)] = outlet;
+        lock (_offering) _outlets = new Dictionary<Type, object>(_outlets) { [typeof(T)] = outlet };
         return this;
     }
 
@@ -54,10 +57,19 @@ public sealed class GameHost : IDisposable
 
     public T? Find<T>() where T : class => (T?)_outlets.GetValueOrDefault(typeof(T));
 
+    /// <summary>What a game has one of, made when it is first asked for. It goes with the game: the next one begins with its own.</summary>
+    public T Own<T>(Func<T> make) where T : class
+    {
+        if (Find<T>() is { } own) return own;
+        T made = make();
+        Provide(made);
+        return made;
+    }
+
     public void Dispose()
     {
         World.Clear();
         foreach (object outlet in _outlets.Values) (outlet as IDisposable)?.Dispose();
-        _outlets.Clear();
+        _outlets = [];
     }
 }

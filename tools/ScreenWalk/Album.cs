@@ -1,5 +1,4 @@
 using Microsoft.Xna.Framework.Graphics;
-using Yearlight.Platform.Drawing.Painting;
 
 namespace Yearlight.ScreenWalk;
 

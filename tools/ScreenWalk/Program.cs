@@ -1,6 +1,5 @@
 using Yearlight.Desktop;
 using Yearlight.Platform;
-using Yearlight.Platform.Storage;
 using Yearlight.ScreenWalk;
 
 if (args is [] or ["--help", ..])

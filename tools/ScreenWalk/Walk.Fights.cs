@@ -1,6 +1,5 @@
 using Yearlight.App.FightHud;
 using Yearlight.App.Kit;
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Order;
 using Yearlight.App.Results;
 using Yearlight.App.Selection;
@@ -12,10 +11,8 @@ using Yearlight.Engine;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
-using Yearlight.Engine.Settings;
 using Yearlight.Fighters;
 using Yearlight.Modes.Arcade;
-using Yearlight.Modes.Challenge;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;

@@ -3,16 +3,12 @@ using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Stages;
 using Yearlight.App.Startup;
-using Yearlight.Data.Challenge;
 using Yearlight.Data.Player;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
-using Yearlight.Platform.Ui;
-using Yearlight.Player.Locks;
 using Yearlight.Ui.Account;
-using Yearlight.Ui.Challenge;
 
 namespace Yearlight.ScreenWalk;
 

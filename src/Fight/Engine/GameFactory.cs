@@ -23,12 +23,6 @@ public static class GameFactory
     /// <summary>In whose name the pool keeps fighters and helpers that nobody has called yet.</summary>
     private const string Uncalled = "NEW";
 
-    /// <summary>What carries the simulation where the data names no shell of its own.</summary>
-    private static readonly Template
-        FighterShell = new("fighter", static () => new SceneObject("fighter", new FighterMain())),
-        HelperShell = new("helper", static () => new SceneObject("helper", new FighterEffectMain())),
-        StageShell = new("stage", static () => new SceneObject("stage", new MapMain()));
-
     public static FighterMain? createFighter(FighterAssetParam? av, Fix64Vector2 pos)
     {
         if (av == null) return Missing<FighterMain>("GameFactory.createFighter :: FighterAssetParam is null!");
@@ -75,7 +69,7 @@ public static class GameFactory
     {
         if (param == null) return Missing<MapMain>("MapAssetParam is null!");
         if (param.prefab == null) return Missing<MapMain>($"MapAssetParam[{param.mapName}] prefab is null!");
-        MapMain? map = GameCtrl.I.CreateGameObjectFromPrefab("", GlobalModel.I.mapModel.mapTemplate ?? StageShell, Vector3.Zero, usePool: false)?.GetOrAdd<MapMain>();
+        MapMain? map = GameCtrl.I.CreateGameObjectFromPrefab("", GlobalModel.I.mapModel.mapTemplate, Vector3.Zero, usePool: false)?.GetOrAdd<MapMain>();
         map?.init(param);
         return map;
     }
@@ -146,7 +140,7 @@ public static class GameFactory
 
     private static FighterMain NewFighter(Template prefab, Fix64Vector2 pos)
     {
-        FighterMain fighter = createGameObjectByTemplate("", GlobalModel.I.fighterModel.fighterTemplate ?? FighterShell, prefab, pos).GetOrAdd<FighterMain>();
+        FighterMain fighter = createGameObjectByTemplate("", GlobalModel.I.fighterModel.fighterTemplate, prefab, pos).GetOrAdd<FighterMain>();
         fighter.Init();
         GameCacheUtil.CacheFighterPrefabs(fighter);
         return fighter;
@@ -160,7 +154,7 @@ public static class GameFactory
     }
 
     /// <param name="keeper">In whose name the pool keeps it.</param>
-    private static FighterEffectMain Helper(string keeper, Template? shell, Template prefab, Fix64Vector2 pos)
+    private static FighterEffectMain Helper(string keeper, Template shell, Template prefab, Fix64Vector2 pos)
     {
         ScenePool pool = GameCtrl.I.poolManager;
         string key = pool.KeyOf(keeper, prefab);
@@ -172,9 +166,9 @@ public static class GameFactory
         return helper;
     }
 
-    private static FighterEffectMain New(Template? shell, Template prefab, Fix64Vector2 pos)
+    private static FighterEffectMain New(Template shell, Template prefab, Fix64Vector2 pos)
     {
-        FighterEffectMain helper = createGameObjectByTemplate("", shell ?? HelperShell, prefab, pos).GetOrAdd<FighterEffectMain>();
+        FighterEffectMain helper = createGameObjectByTemplate("", shell, prefab, pos).GetOrAdd<FighterEffectMain>();
         helper.Init();
         return helper;
     }

@@ -11,7 +11,7 @@ public sealed class PlayerCtrl
 {
     private PlayerCtrl() { }
 
-    public static PlayerCtrl I => field ??= new PlayerCtrl();
+    public static PlayerCtrl I => GameHost.I.Own(static () => new PlayerCtrl());
 
     /// <summary>Ask for it each time: another save brings another profile.</summary>
     public PlayerModel playerModel { get; private set; } = new();

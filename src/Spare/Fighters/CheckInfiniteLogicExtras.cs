@@ -1,8 +1,6 @@
-using Yearlight.Core.Collections;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Bullets;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Spare.Fighters;
 

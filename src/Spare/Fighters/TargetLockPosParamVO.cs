@@ -1,5 +1,3 @@
-using Yearlight.Fighters.Events;
-
 namespace Yearlight.Spare.Fighters;
 
 /// <summary>An earlier form of holding a target at a place.</summary>

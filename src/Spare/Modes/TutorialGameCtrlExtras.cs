@@ -1,4 +1,3 @@
-using Yearlight.Fighters;
 using Yearlight.Input.Computer;
 using Yearlight.Modes.Practice;
 

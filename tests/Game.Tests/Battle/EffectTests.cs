@@ -3,7 +3,6 @@ using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
-using Yearlight.Fighters.Combat;
 using Yearlight.Fixtures;
 using Yearlight.Platform.Objects;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Stage;
-using Yearlight.Battle.Templates;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Battle.View.Surround;
 using Yearlight.Core.Numerics;
@@ -63,7 +62,6 @@ public sealed class FightSceneTests : IDisposable
     public void Snow_and_banners_stand_still_with_the_fight_and_slow_down_with_it()
     {
         GameAssets.Install();
-        FightTemplates.Install();
         using WatchedFight fight = new(stage: AssetIds.Find<Template>("harps"));
         List<StageRenderer> moving = fight.World.FindAll<StageRenderer>();
         float Passed()
@@ -225,7 +223,6 @@ public sealed class FightSceneTests : IDisposable
     public void Lights_circle_a_strengthened_fighter_and_stand_still_with_the_fight()
     {
         GameAssets.Install();
-        FightTemplates.Install();
         EffectCtrl.I.doEffectBuff(AssetIds.Find<EffectParam>("power-up"), _fight.Mode.Fighters[0], 1);
         _fight.Game.RunFrames(10);
         List<SurroundItem> orbs = _fight.World.FindAll<SurroundItem>();

@@ -4,7 +4,6 @@ using Yearlight.Engine.Assets;
 using Yearlight.Platform;
 using Yearlight.Platform.Headless;
 using Yearlight.Player;
-using Yearlight.Player.Saves;
 
 namespace Yearlight.Engine;
 
@@ -15,7 +14,6 @@ public sealed class EngineFixture : IDisposable
 
     public EngineFixture()
     {
-        SaveUtil.Store = new SaveStore();           // not one whose folder went with another game
         ResourceManager.Reset();
         ResUtils.SetPackFloder(Folder);
         GameAssets.Install();

@@ -1,5 +1,6 @@
 using Yearlight.Engine.Events;
 using Yearlight.Fighters;
+using Yearlight.Platform;
 
 namespace Yearlight.Engine;
 
@@ -35,6 +36,7 @@ public sealed class EventBusTests
     [Fact]
     public void A_listener_that_leaves_while_it_is_called_is_not_called_again()
     {
+        using GameHost game = new();
         GameEvent.listen(GameEventType.LOGIN, OnLogin);
         GameEvent.listen(GameEventType.LOGIN, OnLogin);
         for (int i = 0; i < 3; i++) GameEvent.dispatch(GameEventType.LOGIN, i);

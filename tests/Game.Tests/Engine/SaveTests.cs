@@ -13,14 +13,10 @@ public sealed class SaveTests : IDisposable
     public SaveTests()
     {
         _path = Path.Combine(_engine.Folder, "saves.json");
-        Reopen();
+        Open();
     }
 
-    public void Dispose()
-    {
-        Store = new SaveStore();
-        _engine.Dispose();
-    }
+    public void Dispose() => _engine.Dispose();
 
     [Fact]
     public void Settings_survive_a_crash_in_the_middle_of_a_save()
@@ -28,14 +24,14 @@ public sealed class SaveTests : IDisposable
         SaveRounds(70);
         SaveRounds(80);
         File.WriteAllText(_path + ".new", "{\"GAME_SET");
-        Reopen();
+        Open();
         Assert.Equal(80, LoadRounds());
 
         File.WriteAllText(_path, File.ReadAllText(_path)[..40]);
-        Reopen();
+        Open();
         Assert.Equal(70, LoadRounds());
         SaveRounds(90);
-        Reopen();
+        Open();
         Assert.Equal((90, true), (LoadRounds(), File.Exists(_path + ".damaged-1")));
     }
 
@@ -48,7 +44,7 @@ public sealed class SaveTests : IDisposable
 
         Assert.Null(Load<GameSettingModel>(SaveType.GAME_SETTING));
         SaveRounds(90);
-        Reopen();
+        Open();
 
         Assert.Equal((90, "mira"), (LoadRounds(), Load<LoginCacheDto>(SaveType.LOGIN_CACHE)!.account));
         Assert.NotNull(Store.Get("GAME_SETTING.damaged-1"));
@@ -59,7 +55,7 @@ public sealed class SaveTests : IDisposable
     public void A_file_that_is_no_save_file_is_kept_aside_too()
     {
         File.WriteAllText(_path, "not json");
-        Reopen();
+        Open();
         SaveRounds(70);
 
         Assert.Equal("not json", File.ReadAllText(_path + ".damaged-1"));
@@ -70,10 +66,10 @@ public sealed class SaveTests : IDisposable
     public void A_file_that_another_program_held_at_the_start_is_not_written_over()
     {
         SaveRounds(70);
-        using (File.Open(_path, FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Reopen();
+        using (File.Open(_path, FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Open();
         Assert.Null(Load<GameSettingModel>(SaveType.GAME_SETTING));
         Assert.False(Save(SaveType.GAME_SETTING, new GameSettingModel()));
-        Reopen();
+        Open();
         Assert.Equal(70, LoadRounds());
     }
 
@@ -84,11 +80,11 @@ public sealed class SaveTests : IDisposable
         DataFolder first = new DataFolder(_engine.Folder).Claim(), second = new DataFolder(_engine.Folder).Claim();
         Assert.Equal((false, true), (first.IsBorrowed, second.IsBorrowed));
 
-        Store = new SaveStore(_path, second.IsBorrowed);
+        Open(second.IsBorrowed);
         Assert.Equal(70, LoadRounds());
         SaveRounds(90);
         Assert.Equal(90, LoadRounds());
-        Reopen();
+        Open();
         Assert.Equal(70, LoadRounds());
     }
 
@@ -103,7 +99,7 @@ public sealed class SaveTests : IDisposable
         Assert.Null(parseSaveObject<GameSettingModel>("?"));
     }
 
-    private void Reopen() => Store = new SaveStore(_path);
+    private void Open(bool isBorrowed = false) => _engine.Game.Host.Provide(new SaveStore(_path, isBorrowed));
 
     private static void SaveRounds(int seconds) => Save(SaveType.GAME_SETTING, new GameSettingModel { roundTime = seconds });
 

@@ -1,10 +1,8 @@
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
-using Yearlight.Battle.Templates;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Loading;
 using Yearlight.Platform.Assets;
 
 namespace Yearlight.Fixtures;
@@ -18,8 +16,6 @@ public static class ContentFighters
     public static HeadlessFight Fight(string left, string right)
     {
         GameAssets.Install();
-        FighterTemplates.Install();
-        FightTemplates.Install();
         GameConfigModel? tuning = Bundles.Find("gamedata")?.Has<TextAsset>("GameConfigModel") == true
             ? Bundles.Find("gamedata")!.Get<GameConfigModel>("GameConfigModel")
             : null;

@@ -27,7 +27,7 @@ public sealed class HeadlessFight : IDisposable
 
     public HeadlessFight(FighterAssetParam? left = null, FighterAssetParam? right = null, GameConfigModel? config = null, MapFile? stage = null, IFightView? view = null)
     {
-        GlobalModel.I.gameConfigModel = config ?? new GameConfigModel();
+        if (config != null) GlobalModel.I.gameConfigModel = config;
         GameRunModel.I.init();
         GameRunModel.I.fightModeData.map = new MapAssetParam { prefab = StageTemplate.Bare("test", stage ?? new MapFile()) };
         FightLayers.Name(_host.World.Layers);
@@ -89,8 +89,6 @@ public sealed class HeadlessFight : IDisposable
         _host.World.Clear();
         _host.Dispose();
         EffectCtrl.DEFINE = null;
-        GlobalModel.I.fighterModel.fighterTemplate = GlobalModel.I.fighterModel.fighterEffectTemplate = GlobalModel.I.fZModel.fzTemplate = null;
-        GlobalModel.I.gameConfigModel = new GameConfigModel();
     }
 
     private HeadlessFight Hold(int player, string keys)

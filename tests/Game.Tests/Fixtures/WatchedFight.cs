@@ -3,6 +3,7 @@ using Yearlight.Battle.Scenes;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.Stage.Data;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
 using Yearlight.Input.Sources;
@@ -16,9 +17,10 @@ public sealed class WatchedFight : IDisposable
 {
     private readonly FighterAssetParam _left, _right;
 
-    public WatchedFight(FighterAssetParam? left = null, FighterAssetParam? right = null, Template? stage = null)
+    public WatchedFight(FighterAssetParam? left = null, FighterAssetParam? right = null, Template? stage = null, GameConfigModel? config = null)
     {
         (_left, _right) = (left ?? TestFighter.Make("left"), right ?? TestFighter.Make("right"));
+        if (config != null) GlobalModel.I.gameConfigModel = config;
         GameRunModel.I.init();
         Stage = new MapAssetParam { prefab = stage ?? StageTemplate.Bare("test", new MapFile()) };
         Game.Host.Scenes.Register("FightState", static () => new FightScene());

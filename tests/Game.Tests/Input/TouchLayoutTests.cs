@@ -65,7 +65,6 @@ public sealed class TouchLayoutTests : InputFixture
         Attack.CustomSize = 222;
         Answer(_editor.FindAll<Button>()[^2]);
         Assert.Equal((222, true), (Attack.CustomSize, GlobalModel.I.gameSettingModel.screenInput.Enable));
-        GlobalModel.I.gameSettingModel.screenInput = new ScreenInputSetParam();
     }
 
     /// <summary>Clicks a button of the editor and answers its question with yes.</summary>

@@ -79,7 +79,6 @@ public sealed class TouchTests : InputFixture
         GlobalModel.I.gameSettingModel.screenInput.Enable = true;
         _screen.ReloadSet();
         Assert.Equal((TouchArrowType.JoyStick, 77, false), (_screen.Arrow.ArrowType, _screen.BtnAttack.CustomSize, _screen.Arrow.pad.ActiveSelf));
-        GlobalModel.I.gameSettingModel.screenInput = new ScreenInputSetParam();
     }
 
     private static ScreenInputSetVO At(float x, float y, float size) => new() { offset = new Vector2(x, y), size = size, alpha = 1 };

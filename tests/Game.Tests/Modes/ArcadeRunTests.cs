@@ -9,7 +9,6 @@ using Yearlight.Fighters.Data;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Versus;
 using Yearlight.Platform;
-using Yearlight.Platform.Headless;
 using Yearlight.Player;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Profile;
@@ -24,14 +23,7 @@ public sealed class ArcadeRunTests : IDisposable
 
     private static PlayerMissionVO Saved => PlayerCtrl.I.playerModel.mission;
 
-    public void Dispose()
-    {
-        _match.Dispose();
-        (GameRunModel.I.gameMode, Run.ShowResult) = (default, null);
-        Run.StartNewGame();
-        GlobalModel model = GlobalModel.I;
-        (model.fighterModel, model.fZModel, model.mapModel, model.AcradeGameModels) = (new(), new(), new(), []);
-    }
+    public void Dispose() => _match.Dispose();
 
     [Fact]
     public void The_mission_says_whom_the_player_meets_and_how_strong()
@@ -92,7 +84,6 @@ public sealed class ArcadeRunTests : IDisposable
         Random usual = ListUtils.Random;
         var videos = new ScriptedVideos(false);
         GameHost.I.Provide<IRewardVideos>(videos);
-        GameHost.I.Clock.Wall = new ManualTime(new DateTimeOffset(2027, 1, 1, 0, 0, 0, TimeSpan.Zero));        // long after any other
         ListUtils.Random = new Loaded(dice);
         Run.onGameFinish();
         ListUtils.Random = usual;

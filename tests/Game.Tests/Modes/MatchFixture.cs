@@ -5,7 +5,6 @@ using Yearlight.Battle.Scenes;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.Stage.Data;
 using Yearlight.Engine;
-using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
@@ -28,7 +27,6 @@ internal sealed class MatchFixture : IDisposable
     {
         Mode = mode;
         PlayerServices.Install(_game.Host);
-        GlobalModel.I.gameConfigModel = new GameConfigModel();
         GameRunModel run = GameRunModel.I;
         run.init();
         run.gameMode = gameMode;

@@ -25,7 +25,6 @@ public sealed class LobbyFixture : IDisposable
     public LobbyFixture()
     {
         _screens = new SelectionFixture(prepare: Prepare);
-        OLRoomModel.I.ClearAll();
         OLManager.OLMode = OLMode.WAN;                              // whoever chooses the local network changes it
         _game.Host.Scenes.Load(OLStage.Name);
         Wait(1);
@@ -81,11 +80,7 @@ public sealed class LobbyFixture : IDisposable
 
     public void WaitForScene(string name) => _screens.WaitForScene(name);
 
-    public void Dispose()
-    {
-        OLRoomModel.I.ClearAll();
-        _screens.Dispose();
-    }
+    public void Dispose() => _screens.Dispose();
 
     private void Prepare(HeadlessGame game)
     {

@@ -1,15 +1,9 @@
-using System.Diagnostics;
 using Yearlight.Engine;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Storage;
-using Yearlight.Platform.Ui;
-using Yearlight.Player.Account;
 using Yearlight.Player.Account.Requests;
-using Yearlight.Player.Activities;
-using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
-using Yearlight.Ui.Account;
 using static Yearlight.Player.Account.OLGameSaver;
 
 namespace Yearlight.Player;

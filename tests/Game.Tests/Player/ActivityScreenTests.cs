@@ -71,11 +71,7 @@ public sealed class ActivityScreenTests : IDisposable
         Assert.Equal(!videoPays, Dialogs.IsAsking);                 // who could not pay may still say no
     }
 
-    public void Dispose()
-    {
-        _fixture.Data.dailySetting = new();
-        _fixture.Dispose();
-    }
+    public void Dispose() => _fixture.Dispose();
 
     private void Confirm()
     {

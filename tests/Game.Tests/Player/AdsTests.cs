@@ -117,11 +117,7 @@ public sealed class AdsTests : IDisposable
         Assert.True(second.IsCompletedSuccessfully);
     }
 
-    public void Dispose()
-    {
-        Ads.ad = null;
-        _fixture.Dispose();
-    }
+    public void Dispose() => _fixture.Dispose();
 
     /// <summary>An ad that can lie over a loading screen.</summary>
     private sealed class Feed : IAd, IAnalytics

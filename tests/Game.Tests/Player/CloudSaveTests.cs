@@ -2,7 +2,6 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Storage;
-using Yearlight.Player.Account;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
 using static Yearlight.Player.Account.OLGameSaver;

@@ -1,6 +1,5 @@
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
-using Yearlight.Player.Account;
 using Yearlight.Player.Activities;
 using Yearlight.Ui.Account;
 

@@ -4,10 +4,7 @@ using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Platform;
-using Yearlight.Player.Ads;
-using Yearlight.Player.Locks;
 using Yearlight.Player.Profile;
-using Yearlight.Player.Saves;
 using Yearlight.Ui;
 
 namespace Yearlight.Player;
@@ -19,9 +16,6 @@ public sealed class PlayerFixture : IDisposable
 
     public PlayerFixture()
     {
-        SaveUtil.Store = new SaveStore();
-        AdsCDUtils.Forget();
-        LockFighterService.I.Reset();
         GameRunModel.I.init();
         PlayerCtrl.I.ApplyLocalSaveData();
         PlayerServices.Install(GameHost.I);
@@ -44,13 +38,6 @@ public sealed class PlayerFixture : IDisposable
     public void Dispose()
     {
         GameEvent.unListen(GameEventType.AFTER_SAVE, _saved);
-        Data.lockFighterSetting = new();
-        Data.lockMapSetting = new();
-        Data.fighterModel = new();
-        Data.fZModel = new();
-        Data.mapModel = new();
-        GameRunModel.I.gameMode = default;
         Kit.Dispose();
-        SaveUtil.Store = new SaveStore();
     }
 }

@@ -109,7 +109,7 @@ public sealed class ProfileTests : IDisposable
     {
         GameSaver.SavePlayerData();
         string folder = Path.GetTempFileName();         // a file where the folder should be
-        SaveUtil.Store = new SaveStore(Path.Combine(folder, "saves.json"));
+        GameHost.I.Provide(new SaveStore(Path.Combine(folder, "saves.json")));
         GameSaver.SavePlayerData();
         Assert.Equal(1, _fixture.Saves);
         Assert.Contains(SaveUtil.Folder.Path, _fixture.Message);

@@ -1,5 +1,4 @@
 using Yearlight.Modes.Arcade;
-using Yearlight.Platform;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Ui;
 using Yearlight.Player;

@@ -1,4 +1,3 @@
-using System.Drawing;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Utils;
 using Yearlight.Platform.Drawing;

@@ -1,5 +1,4 @@
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Workbench.People;
 

@@ -2,7 +2,6 @@ using Yearlight.Core.Numerics;
 using Yearlight.Engine;
 using Yearlight.Engine.Assets;
 using Yearlight.Fighters.Data;
-using Yearlight.Fixtures;
 using Yearlight.Workbench.People;
 using Yearlight.Workbench.Trials;
 

@@ -4,14 +4,12 @@ using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Scenes;
 using Yearlight.Battle.Stage.Data;
-using Yearlight.Battle.Templates;
 using Yearlight.Data.Challenge;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Loading;
 using Yearlight.Fixtures;
 using Yearlight.Input.Computer;
 using Yearlight.Modes.Challenge;
@@ -31,14 +29,15 @@ internal static class ChallengeReport
 {
     private const double LongestRun = 400;
 
+    private static readonly GlobalModel Data = LoadData();
+
     public static void Write(string[] words)
     {
         bool fits = words is ["fit", ..];
         if (fits) words = words[1..];
         int runs = words.Length > 0 ? int.Parse(words[0], CultureInfo.InvariantCulture) : 40;
         AILevel level = words.Length > 1 ? Enum.Parse<AILevel>(words[1]) : AILevel.MEDIUM;
-        LoadData();
-        List<ChallengeStageConfig> stages = GlobalModel.I.ChallengeConfigDatabase.stageConfigs;
+        List<ChallengeStageConfig> stages = Data.ChallengeConfigDatabase.stageConfigs;
         for (int i = 0; i < stages.Count; i++)
         {
             if (words.Length >= 3 && words[2] != stages[i].stageId) continue;
@@ -60,20 +59,20 @@ internal static class ChallengeReport
         Console.Write($"playerBirthHp {stage.playerBirthHp}  ");
     }
 
-    private static void LoadData()
+    private static GlobalModel LoadData()
     {
         GameAssets.Install();
-        FighterTemplates.Install();
-        FightTemplates.Install();
-        GlobalModel model = GlobalModel.I;
-        Bundle data = Bundles.Find("gamedata")!;
-        model.fighterModel = data.Get<FighterModel>("FighterModel")!;
-        model.mapModel = data.Get<MapModel>("MapModel")!;
-        model.gameConfigModel = data.Get<GameConfigModel>("GameConfigModel")!;
-        model.fighterAI = data.Get<TextAsset>("fighterAI")!;
-        model.fighterAILevelConfigModel = data.Get<FighterAILevelConfigModel>("aiLevels")!;
-        model.ChallengeConfigDatabase = data.Get<ChallengeConfigDatabase>("ChallengeConfigDatabase")!;
         EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");
+        Bundle data = Bundles.Find("gamedata")!;
+        return new GlobalModel
+        {
+            fighterModel = data.Get<FighterModel>("FighterModel")!,
+            mapModel = data.Get<MapModel>("MapModel")!,
+            gameConfigModel = data.Get<GameConfigModel>("GameConfigModel")!,
+            fighterAI = data.Get<TextAsset>("fighterAI")!,
+            fighterAILevelConfigModel = data.Get<FighterAILevelConfigModel>("aiLevels")!,
+            ChallengeConfigDatabase = data.Get<ChallengeConfigDatabase>("ChallengeConfigDatabase")!,
+        };
     }
 
     private static void Write(ChallengeStageConfig stage, AILevel level, int runs)
@@ -92,9 +91,10 @@ internal static class ChallengeReport
     {
         FighterAICtrl.Chance = Core.Collections.ListUtils.Random = new Random(seed);
         using HeadlessGame game = new();
+        game.Host.Provide(Data);
         GameRunModel.I.init();
-        MapBaseParam map = GlobalModel.I.mapModel.GetMapParam(stage.mapId);
-        ChallengeService.I.Begin(stage, ResUtils.GetFighterAsset(GlobalModel.I.fighterModel.GetFighterParam(stage.fixedFighterId))!, map);
+        MapBaseParam map = Data.mapModel.GetMapParam(stage.mapId);
+        ChallengeService.I.Begin(stage, ResUtils.GetFighterAsset(Data.fighterModel.GetFighterParam(stage.fixedFighterId))!, map);
         ChallengeModeCtrl mode = new();
         FightLayers.Name(game.Host.World.Layers);
         game.Host.World.Add(new SceneObject("managers", new GlobalCtrl()));

@@ -1,5 +1,4 @@
 using Yearlight.Fighters;
-using Yearlight.Fixtures;
 using Yearlight.Workbench.People;
 using Yearlight.Workbench.Trials;
 

@@ -1,4 +1,5 @@
 using Yearlight.Battle.View.Volumes;
+using Yearlight.Engine.Assets;
 using Yearlight.Platform.Drawing.Screen;
 using Yearlight.Platform.Drawing.Stages;
 
@@ -7,6 +8,10 @@ namespace Yearlight.Battle.Stage;
 /// <summary>Builds the drawn stage of a bundle: painted layers in four groups, places, platforms and lamps.</summary>
 public static class StageTemplate
 {
+    /// <summary>A stage by its id, which is also that of its bundle; nothing when that holds none.</summary>
+    public static Template? Find(string id) =>
+        !id.Contains('/') && Bundles.Exists(id) && Bundles.Find(id) is { } bundle && bundle.Get<TextAsset>("stage") != null ? Of(bundle) : null;
+
     /// <summary>The stage that a bundle holds: `stage` for its picture and `map` for the rest.</summary>
     public static Template Of(Bundle bundle) => Of(StageSheet.Load(bundle), bundle.Get<MapFile>("map") ?? new MapFile());
 

@@ -4,6 +4,7 @@ using Yearlight.Battle.View.Lights;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Battle.View.Surround;
 using Yearlight.Battle.View.Volumes;
+using Yearlight.Engine.Assets;
 using Yearlight.Platform.Drawing.Films;
 using Yearlight.Platform.Drawing.Painting;
 using Yearlight.Platform.Drawing.Particles;
@@ -21,6 +22,11 @@ public sealed class EffectTemplates(FilmSheet? films, Bundle? backdrops, IReadOn
 
     private readonly Dictionary<string, Template?> _known = [];
     private readonly BackdropIndex? _backdrops = backdrops?.Get<BackdropIndex>("backdrops");
+
+    /// <summary>Those of the built content.</summary>
+    public static EffectTemplates OfContent() => new(
+        Bundles.Find("effects") is { } films ? FilmSheet.Load(films) : null, Bundles.Find("backdrops"),
+        Bundles.Find("gamedata")?.Get<Dictionary<string, ComposedEffect>>("composedEffects") ?? []);
 
     /// <summary>The template of a name; the same one each time, or nothing.</summary>
     public Template? Find(string name)

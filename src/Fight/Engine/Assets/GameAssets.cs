@@ -1,8 +1,11 @@
 using System.Text.Json;
 using Yearlight.Battle.Effects.Data;
+using Yearlight.Battle.Stage;
 using Yearlight.Battle.Stage.Data;
+using Yearlight.Battle.Templates;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
+using Yearlight.Fighters.Loading;
 
 namespace Yearlight.Engine.Assets;
 
@@ -11,10 +14,7 @@ public static class GameAssets
 {
     private const string MusicFolder = "music", MusicSuffix = ".ogg";
 
-    /// <summary>
-    /// Called once at start-up. Templates come from those who build them: each adds its way with
-    /// <see cref="AssetIds.Provide{T}"/> before data that names them is read.
-    /// </summary>
+    /// <summary>Called once at start-up, before any data is read.</summary>
     public static void Install()
     {
         AssetIds.Clear();
@@ -28,6 +28,10 @@ public static class GameAssets
         AssetIds.ProvideRecords<EffectParam>(static id => Part("gamedata", "effects", id));
         AssetIds.ProvideRecords<PresetEventParam>(static id => Part("gamedata", "presets", id));
         AssetIds.ProvideRecords<EffectDefine>(static name => Whole("gamedata", name));
+        Lazy<EffectTemplates> effects = new(EffectTemplates.OfContent);
+        AssetIds.Provide(StageTemplate.Find);
+        AssetIds.Provide(name => effects.Value.Find(name));
+        AssetIds.Provide(FighterTemplates.Find);
     }
 
     /// <summary>A piece of music by the name of its file, with or without folder ending; these lie outside the bundles.</summary>

@@ -8,7 +8,7 @@ public sealed class FighterFZModel : DefinitionModel<FZBaseParam>
     public List<FZBaseParam?> _fighters { get; set; } = [];
 
     /// <summary>The shell that carries an assist's simulation.</summary>
-    public Template? fzTemplate { get; set; }
+    public Template fzTemplate { get; set; } = Shells.Helper;
 
     protected override List<FZBaseParam?> Definitions => _fighters;
 

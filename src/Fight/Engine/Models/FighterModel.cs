@@ -8,8 +8,8 @@ public sealed class FighterModel : DefinitionModel<FighterBaseParam>
     public List<FighterBaseParam?> _fighterParams { get; set; } = [];
 
     /// <summary>The shells that carry a fighter's, and a helper's, simulation.</summary>
-    public Template? fighterTemplate { get; set; }
-    public Template? fighterEffectTemplate { get; set; }
+    public Template fighterTemplate { get; set; } = Shells.Fighter;
+    public Template fighterEffectTemplate { get; set; } = Shells.Helper;
 
     public Material? defaultMaterial { get; set; }
     public Material? P2Material { get; set; }

@@ -1,4 +1,4 @@
-using Yearlight.Battle.Templates;
+using Yearlight.Battle.View.Cameras;
 using Yearlight.Data.Challenge;
 using Yearlight.Data.Player;
 using Yearlight.Engine.Assets;
@@ -22,10 +22,7 @@ public sealed class GlobalModel : OrvoSingletom<GlobalModel>
     private static readonly string[] ArcadeRuns = ["arcade-sellum", "arcade-corvan"];
 
     /// <summary>The game's data; before the managers are up, every model with its defaults.</summary>
-    public static new GlobalModel I
-    {
-        get => SceneSingletom<GlobalModel>.I ?? (field ??= new GlobalModel());
-    }
+    public static new GlobalModel I => SceneSingletom<GlobalModel>.I ?? GameHost.I.Own(static () => new GlobalModel());
 
     public FighterModel fighterModel { get; set; } = new();
     public FighterFZModel fZModel { get; set; } = new();
@@ -64,15 +61,9 @@ public sealed class GlobalModel : OrvoSingletom<GlobalModel>
     /// <summary>Takes every model from the bundle "gamedata"; one that is missing there keeps its defaults.</summary>
     public void LoadGameData()
     {
-        (Template? fighter, Template? helper, Template? assist, Template? stage) =
-            (fighterModel.fighterTemplate, fighterModel.fighterEffectTemplate, fZModel.fzTemplate, mapModel.mapTemplate);
         fighterModel = Load("FighterModel", fighterModel);
         fZModel = Load("FZModel", fZModel);
         mapModel = Load("MapModel", mapModel);
-        fighterModel.fighterTemplate ??= fighter;       // shells are built in code, not in data
-        fighterModel.fighterEffectTemplate ??= helper;
-        fZModel.fzTemplate ??= assist;
-        mapModel.mapTemplate ??= stage;
         gameConfigModel = Load("GameConfigModel", gameConfigModel);
         defaultConfigModel = Load("DefaultConfigModel", defaultConfigModel);
         screenInputSetModel = Load("ScreenInputSetModel", screenInputSetModel);
@@ -90,7 +81,7 @@ public sealed class GlobalModel : OrvoSingletom<GlobalModel>
         AcradeGameModels = [.. ArcadeRuns.Where(ResourceManager.HasGameData).Select(ResourceManager.getGameDataFromAB<AcradeGameModel>).OfType<AcradeGameModel>()];
         fighterAI = Load("fighterAI", fighterAI);
         fighterTrailPreset = Load("trailPreset", fighterTrailPreset);
-        if (ResourceManager.HasGameData("CameraConfig")) FightTemplates.LoadGameData();
+        CameraCtrl.CAMERA_CONFIG = Load("CameraConfig", new CameraConfig());
     }
 
     /// <summary>The run of the people to which the player's first fighter belongs.</summary>

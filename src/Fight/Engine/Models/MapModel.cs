@@ -9,7 +9,7 @@ public sealed class MapModel : DefinitionModel<MapBaseParam>
     public Material? defaultMaterial { get; set; }
 
     /// <summary>The shell that carries a stage.</summary>
-    public Template? mapTemplate { get; set; }
+    public Template mapTemplate { get; set; } = Shells.Stage;
 
     protected override List<MapBaseParam?> Definitions => _maps;
 

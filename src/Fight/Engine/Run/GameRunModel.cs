@@ -5,7 +5,7 @@ public sealed class GameRunModel
 {
     private GameRunModel() { }
 
-    public static GameRunModel I { get; } = new();
+    public static GameRunModel I => GameHost.I.Own(static () => new GameRunModel());
 
     public bool inited { get; private set; }
 

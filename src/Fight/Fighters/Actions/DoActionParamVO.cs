@@ -1,4 +1,3 @@
-using Yearlight.Battle;
 using Yearlight.Battle.Clips;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;

@@ -1,4 +1,3 @@
-using Yearlight.Battle;
 using Yearlight.Battle.Clips;
 using Yearlight.Engine;
 using Yearlight.Fighters.Data;

@@ -1,6 +1,5 @@
 using Yearlight.Battle.Templates;
 using Yearlight.Engine.Assets;
-using Yearlight.Engine.Models;
 using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Platform.Drawing.Figures;
@@ -14,15 +13,6 @@ namespace Yearlight.Fighters.Loading;
 public static class FighterTemplates
 {
     private const string Shot = "bullet/";
-
-    /// <summary>Lets data files name these objects, and gives the models the shells that carry them.</summary>
-    public static void Install()
-    {
-        AssetIds.Provide(Find);
-        GlobalModel.I.fighterModel.fighterTemplate ??= FighterShells.Fighter;
-        GlobalModel.I.fighterModel.fighterEffectTemplate ??= FighterShells.Helper;
-        GlobalModel.I.fZModel.fzTemplate ??= FighterShells.Helper;
-    }
 
     /// <summary>Nothing for an id that belongs to no fighter.</summary>
     public static Template? Find(string id)

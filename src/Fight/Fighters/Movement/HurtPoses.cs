@@ -1,4 +1,3 @@
-using Yearlight.Battle;
 using Yearlight.Battle.Clips;
 
 namespace Yearlight.Fighters.Movement;

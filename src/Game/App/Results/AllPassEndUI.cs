@@ -1,6 +1,5 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Transitions;
-using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Input.Menus;
 using Yearlight.Player;

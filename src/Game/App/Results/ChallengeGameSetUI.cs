@@ -1,5 +1,4 @@
 using Yearlight.App.Kit;
-using Yearlight.App.Kit.Dialogs;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Data.Player;

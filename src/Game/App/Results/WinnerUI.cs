@@ -1,7 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Transitions;
-using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
 using Yearlight.Input.Menus;

@@ -1,5 +1,4 @@
 using Yearlight.App.Kit;
-using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Settings;

@@ -10,7 +10,6 @@ using Yearlight.Fighters.Areas;
 using Yearlight.Modes;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Challenge;
-using Yearlight.Platform.Loop;
 using Yearlight.Platform.Scenes;
 using Yearlight.Player;
 using Yearlight.Player.Ads.Adapters;

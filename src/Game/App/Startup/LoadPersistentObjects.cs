@@ -1,9 +1,7 @@
 using Yearlight.Battle.Scenes;
-using Yearlight.Battle.Templates;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
-using Yearlight.Fighters.Loading;
 using Yearlight.Input.Bindings;
 using Yearlight.Online;
 using Yearlight.Player.Ads;
@@ -28,8 +26,6 @@ public static class LoadPersistentObjects
         foreach (Func<Component> make in Managers) managers.Add(make());
         GameHost.I.World.Add(managers);
         GameHost.I.World.Add(OnlineObjects.Build());
-        FightTemplates.Install();
-        FighterTemplates.Install();
         return managers;
     }
 }

@@ -2,7 +2,6 @@ using System.Globalization;
 using Yearlight.App.Stages;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
-using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;

@@ -21,7 +21,7 @@ public sealed class TutorialCtrl
 
     private TutorialCtrl() { }
 
-    public static TutorialCtrl I => field ??= new TutorialCtrl();
+    public static TutorialCtrl I => GameHost.I.Own(static () => new TutorialCtrl());
 
     /// <summary>The tutorial has been played to its end; the menu has not paid for it yet.</summary>
     public static bool IS_JUST_FINISH { get; set; }

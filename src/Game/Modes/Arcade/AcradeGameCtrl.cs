@@ -27,7 +27,7 @@ public sealed class AcradeGameCtrl
 
     private AcradeGameCtrl() { }
 
-    public static AcradeGameCtrl I { get; } = new();
+    public static AcradeGameCtrl I => GameHost.I.Own(static () => new AcradeGameCtrl());
 
     /// <summary>Draws enemies and stages; no part of any fight.</summary>
     public Random Dice { get; set; } = Random.Shared;

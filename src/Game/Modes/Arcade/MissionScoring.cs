@@ -1,4 +1,3 @@
-using Yearlight.Engine;
 using Yearlight.Engine.Run;
 
 namespace Yearlight.Modes.Arcade;

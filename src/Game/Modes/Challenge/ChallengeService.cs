@@ -1,13 +1,9 @@
 using Yearlight.App.Kit;
-using Yearlight.App.Kit.Dialogs;
-using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.Transitions;
-using Yearlight.Battle.Scenes;
 using Yearlight.Battle.Stage.Data;
 using Yearlight.Data.Challenge;
 using Yearlight.Data.Player;
 using Yearlight.Engine;
-using Yearlight.Engine.Assets;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
@@ -15,7 +11,6 @@ using Yearlight.Fighters.Data;
 using Yearlight.Modes.Challenge.Waves;
 using Yearlight.Platform.Loop;
 using Yearlight.Player;
-using Yearlight.Player.Ads;
 using Yearlight.Player.Profile;
 
 namespace Yearlight.Modes.Challenge;
@@ -35,7 +30,7 @@ public sealed class ChallengeService
 
     private ChallengeService() { }
 
-    public static ChallengeService I => field ??= new ChallengeService();
+    public static ChallengeService I => GameHost.I.Own(static () => new ChallengeService());
 
     /// <summary>An attempt was used: the stage, and how many are left today.</summary>
     public event Action<string, int>? OnChallengeCountUpdated;

@@ -2,7 +2,6 @@ using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine;
-using Yearlight.Fighters;
 using Yearlight.Modes.Sequences;
 using Yearlight.Player;
 using static Yearlight.Modes.GameModeCtrlConst;

@@ -14,7 +14,7 @@ public sealed class OLRoomModel(Func<byte> ownUserId)
 
     private readonly OrderedDictionary<byte, PlayerInfo> roomPlayerDict = [];
 
-    public static OLRoomModel I { get; } = new(static () => ClientKCPNetCtrl.I?.Self.UserId ?? 0);
+    public static OLRoomModel I => GameHost.I.Own(static () => new OLRoomModel(static () => ClientKCPNetCtrl.I?.Self.UserId ?? 0));
 
     public string roomName { get; set; } = "";
 

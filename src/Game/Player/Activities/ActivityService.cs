@@ -5,7 +5,7 @@ public sealed class ActivityService
 {
     private ActivityService() { }
 
-    public static ActivityService I => field ??= new ActivityService();
+    public static ActivityService I => GameHost.I.Own(static () => new ActivityService());
 
     public bool TodayIsSigned() => PlayerCtrl.I.playerModel.activitySaveVO.LastSignDate.Date == GameHost.I.Clock.LocalNow.Date;
 }

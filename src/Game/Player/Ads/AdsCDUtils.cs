@@ -7,9 +7,7 @@ namespace Yearlight.Player.Ads;
 /// <summary>Rests between ads of one kind. They go on while the game is closed.</summary>
 public static class AdsCDUtils
 {
-    private static Dictionary<AdsCDTag, long>? _cdEndTicks;
-
-    private static Dictionary<AdsCDTag, long> Ends => _cdEndTicks ??= Load();
+    private static Dictionary<AdsCDTag, long> Ends => GameHost.I.Own(Load);
 
     public static bool isOK(AdsCDTag type, bool isShowAlert)
     {
@@ -30,8 +28,8 @@ public static class AdsCDUtils
     public static void SaveToLocal() =>
         SaveUtil.Save(SaveUtil.SaveType.ADS_CACHE, new AdsCDData { cdEndTicks = Ends.ToDictionary(end => end.Key.ToString(), end => end.Value) });
 
-    /// <summary>Reads the store again at the next question.</summary>
-    public static void Forget() => _cdEndTicks = null;
+    /// <summary>Reads the store again.</summary>
+    public static void Forget() => GameHost.I.Provide(Load());
 
     private static Dictionary<AdsCDTag, long> Load()
     {

@@ -9,10 +9,13 @@ public sealed class AdsService : IRewardVideos
 
     private AdsService() { }
 
-    public static AdsService I => field ??= new AdsService();
+    public static AdsService I => GameHost.I.Own(static () => new AdsService());
 
     /// <summary>What shows the ads; none until <see cref="Init"/>.</summary>
     public IAd? ad { get; set; }
+
+    /// <summary>When a video has paid last.</summary>
+    public DateTime LastPaid { get; set; }
 
     /// <summary>Starts the ads. The answer always comes, in a later frame.</summary>
     public void Init(AdEvents.InitCallBack callBack)

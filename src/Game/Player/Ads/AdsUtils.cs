@@ -5,14 +5,13 @@ public static class AdsUtils
 {
     private const float PauseAfterVideo = 120;
 
-    private static DateTime _lastShowAdTime;
     private static double _timing;
 
     /// <summary>A video has paid just now.</summary>
-    public static void RecordAdShowTime() => _lastShowAdTime = GameHost.I.Clock.LocalNow;
+    public static void RecordAdShowTime() => AdsService.I.LastPaid = GameHost.I.Clock.LocalNow;
 
     /// <param name="duration">Seconds.</param>
-    public static bool IsAdShowAfter(float duration) => (GameHost.I.Clock.LocalNow - _lastShowAdTime).TotalSeconds >= duration;
+    public static bool IsAdShowAfter(float duration) => (GameHost.I.Clock.LocalNow - AdsService.I.LastPaid).TotalSeconds >= duration;
 
     /// <param name="randPercent">How likely it is.</param>
     /// <param name="playMinutes">Who has played less is spared; 0 asks nobody.</param>

@@ -1,6 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Data.Player;
-using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Player.Ads;
@@ -18,7 +17,7 @@ public sealed class LockFighterService : IFighterLocks
 
     public delegate void BuyFighterBack(bool succ);
 
-    public static LockFighterService I => field ??= new LockFighterService();
+    public static LockFighterService I => GameHost.I.Own(static () => new LockFighterService());
 
     /// <summary>Open until the next fight begins.</summary>
     public List<string> tempUnlockFighters { get; } = [];

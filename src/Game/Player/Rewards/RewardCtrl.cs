@@ -22,7 +22,7 @@ public sealed class RewardCtrl
 
     private RewardCtrl() { }
 
-    public static RewardCtrl I => field ??= new RewardCtrl();
+    public static RewardCtrl I => GameHost.I.Own(static () => new RewardCtrl());
 
     public bool GetReward(RewardVO reward, RewardOptions? options = null) => GetReward([reward], options);
 

@@ -10,8 +10,6 @@ public static class SaveUtil
 
     private const string FileName = "saves.json", PasswordResource = "Yearlight.Player.Saves.password.txt";
 
-    private static SaveStore? _store;
-
     /// <summary>What is kept. The slot's key in the store is the member's name.</summary>
     public enum SaveType
     {
@@ -41,12 +39,8 @@ public static class SaveUtil
         private set;
     }
 
-    /// <summary>The player's save file; tests put another one here.</summary>
-    public static SaveStore Store
-    {
-        get => _store ??= new SaveStore(Folder.File(FileName), Folder.IsBorrowed);
-        set => _store = value;
-    }
+    /// <summary>The player's save file.</summary>
+    public static SaveStore Store => GameHost.I.Own(static () => new SaveStore(Folder.File(FileName), Folder.IsBorrowed));
 
     /// <summary>The saves belong to another running copy of the game: nothing that this one saves outlives it.</summary>
     public static bool IsBorrowed => Folder.IsBorrowed;

@@ -13,7 +13,7 @@ public sealed class ActivityUI
 
     private ActivityUI() { }
 
-    public static ActivityUI I => field ??= new ActivityUI();
+    public static ActivityUI I => GameHost.I.Own(static () => new ActivityUI());
 
     /// <summary>The first time the menu comes on, the lamps open by themselves if none was lit today.</summary>
     public void Greet(UiNode menu)

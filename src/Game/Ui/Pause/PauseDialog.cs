@@ -1,7 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
-using Yearlight.App.Selection;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Models;

@@ -25,7 +25,6 @@ internal sealed class ChallengeFixture : IDisposable
     public ChallengeFixture(ChallengeStageConfig stage)
     {
         EnemyFactory.ENEMY_AI_ENABLE = false;
-        GlobalModel.I.gameConfigModel = new GameConfigModel();
         GlobalModel.I.fighterModel = new FighterModel { _fighterParams = [.. Fighters.Select(static id => new FighterBaseParam { id = id })] };
         AssetIds.Clear();
         AssetIds.Provide(static id => Fighters.Contains(id) ? TestFighter.Make(id) : null);
@@ -91,7 +90,6 @@ internal sealed class ChallengeFixture : IDisposable
         _game.Host.World.Clear();
         _game.Dispose();
         AssetIds.Clear();
-        GlobalModel.I.fighterModel = new FighterModel();
         EnemyFactory.ENEMY_AI_ENABLE = true;
     }
 }

@@ -57,11 +57,7 @@ public sealed class ChallengeScreenTests : IDisposable
         Assert.Equal((2, 1), (_service.GetDailyRemainingCount("first"), _fixture.Saves));
     }
 
-    public void Dispose()
-    {
-        Engine.GameUtils.Reset();
-        _fixture.Dispose();
-    }
+    public void Dispose() => _fixture.Dispose();
 
     private void Begin(ChallengeStageConfig stage) => _service.Begin(stage, new FighterAssetParam(), new MapBaseParam());
 }

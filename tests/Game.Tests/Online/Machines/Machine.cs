@@ -61,7 +61,6 @@ public sealed class Machine : IRoomScreen, IDisposable
         LoadPersistentObjects.Execute();
         if (isWatched) _game.Host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
         GameRunModel.I.init();
-        OLRoomModel.I.ClearAll();
         GlobalCtrl.I.LoadScene("OLScene");
         _game.Host.Scenes.Changed += scene =>
         {

@@ -16,7 +16,7 @@ public sealed class HookRewardService
 
     private HookRewardService() { }
 
-    public static HookRewardService I => field ??= new HookRewardService();
+    public static HookRewardService I => GameHost.I.Own(static () => new HookRewardService());
 
     public HookRewardModel configModel { get; set; } = new();
 

@@ -27,7 +27,7 @@ public sealed class DailyMissionService
     /// <summary>The full score is reached, or its prize taken.</summary>
     public event Action? OnMaxRewardClaimed;
 
-    public static DailyMissionService I => field ??= new DailyMissionService();
+    public static DailyMissionService I => GameHost.I.Own(static () => new DailyMissionService());
 
     /// <summary>None before the service has its tables.</summary>
     public IReadOnlyList<DailyMissionData>? Missions => saveData?.missions;

@@ -14,7 +14,7 @@ public sealed partial class OLRewardService : IOnlineBuffs
 
     private OLRewardService() { }
 
-    public static OLRewardService Instance => field ??= new OLRewardService();
+    public static OLRewardService Instance => GameHost.I.Own(static () => new OLRewardService());
 
     /// <summary>What today offers.</summary>
     public OLDailyBuffVO dailyBuffVO { get; private set; } = new();

@@ -13,7 +13,7 @@ public sealed class SignInCtrl
 
     private SignInCtrl() { }
 
-    public static SignInCtrl I => field ??= new SignInCtrl();
+    public static SignInCtrl I => GameHost.I.Own(static () => new SignInCtrl());
 
     private static List<RewardVO> Rewards => GlobalModel.I.signInSetting.rewards;
 

@@ -20,7 +20,7 @@ public sealed class VIPService
 
     public event Action? OnDailyRewardClaimed;
 
-    public static VIPService I => field ??= new VIPService();
+    public static VIPService I => GameHost.I.Own(static () => new VIPService());
 
     public int TotalAdWatchCount => saveData.totalAdWatchCount;
 

@@ -12,7 +12,7 @@ public sealed class AnalyticsService : IAnalytics
 
     private AnalyticsService() { }
 
-    public static AnalyticsService I => field ??= new AnalyticsService();
+    public static AnalyticsService I => GameHost.I.Own(static () => new AnalyticsService());
 
     private static IAnalyticsSdk? Sdk => GameHost.I.Find<IAnalyticsSdk>();
 

@@ -1,7 +1,10 @@
-namespace Yearlight.Fighters.Loading;
+using Yearlight.Battle.Stage;
+using Yearlight.Fighters;
 
-/// <summary>The objects that carry the simulation of fighters; what is particular to one of them hangs below.</summary>
-public static class FighterShells
+namespace Yearlight.Engine.Models;
+
+/// <summary>The objects that carry the simulation of fighters and stages; what is particular to one of them hangs below.</summary>
+internal static class Shells
 {
     public static Template Fighter { get; } = new("fighter", () =>
     {
@@ -14,4 +17,6 @@ public static class FighterShells
 
     /// <summary>For effect fighters and assists.</summary>
     public static Template Helper { get; } = new("helper", static () => new SceneObject("helper", new FighterEffectMain()));
+
+    public static Template Stage { get; } = new("stage", static () => new SceneObject("stage", new MapMain()));
 }
