@@ -42,6 +42,8 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
 
     public ScenePool poolManager => _objects.Pool;
 
+    internal Newcomers Newcomers { get; } = new();
+
     /// <summary>Absent when nobody watches.</summary>
     public CameraCtrl? cameraCtrl => View.cameraCtrl;
 

@@ -3,7 +3,6 @@ using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.Stage.Data;
-using Yearlight.Core.Physics;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Bullets;
@@ -20,21 +19,13 @@ namespace Yearlight.Engine;
 /// </summary>
 public static class GameFactory
 {
-    /// <summary>In whose name the pool keeps fighters and helpers that nobody has called yet.</summary>
-    private const string Uncalled = "NEW";
+    private static Newcomers Newcomers => GameCtrl.I.Newcomers;
 
     public static FighterMain? createFighter(FighterAssetParam? av, Fix64Vector2 pos)
     {
         if (av == null) return Missing<FighterMain>("GameFactory.createFighter :: FighterAssetParam is null!");
         if (av.prefab == null) return Missing<FighterMain>($"FighterAssetParam[{av}] prefab is null!");
-        ScenePool pool = GameCtrl.I.poolManager;
-        FighterMain? fighter = pool.SpawnReserve(pool.KeyOf(Uncalled, av.prefab), ToWorld(pos))?.Get<FighterMain>();
-        if (fighter != null)
-        {
-            pool.Disown(fighter.Owner);
-            fighter.Enter();
-        }
-        else
+        if (Newcomers.Call(av.prefab, ToWorld(pos)) is not FighterMain fighter)
         {
             fighter = NewFighter(av.prefab, pos);
             PrepareForms(av);
@@ -98,7 +89,7 @@ public static class GameFactory
     {
         if (av?.prefab == null) return;
         GameCtrl.I.poolManager.Open(owner.getUUID(), av.prefab);
-        for (int i = 0; i < 2; i++) Prepare(av.prefab, static prefab => New(GlobalModel.I.fighterModel.fighterEffectTemplate, prefab, default), most: 4);
+        for (int i = 0; i < 2; i++) Newcomers.Prepare(av.prefab, static prefab => New(GlobalModel.I.fighterModel.fighterEffectTemplate, prefab, default), most: 4);
     }
 
     /// <summary>Makes an assist before it is called for the first time.</summary>
@@ -106,7 +97,7 @@ public static class GameFactory
     {
         if (fp.prefab == null) return;
         GameCtrl.I.poolManager.Open(EffectConst.PREFIX_FUZHU_EFFECT, fp.prefab);
-        Prepare(fp.prefab, static prefab => New(GlobalModel.I.fZModel.fzTemplate, prefab, default), most: 2);
+        Newcomers.Prepare(fp.prefab, static prefab => New(GlobalModel.I.fZModel.fzTemplate, prefab, default), most: 2);
     }
 
     /// <summary>A bullet at its offset from the owner, along the owner's facing.</summary>
@@ -150,7 +141,7 @@ public static class GameFactory
     private static void PrepareForms(FighterAssetParam av)
     {
         foreach (FighterAssetParam? form in new[] { av.zelTor, av.zelTorW, av.zelTorS })
-            Prepare(form?.prefab, static prefab => NewFighter(prefab, default), most: 2);
+            Newcomers.Prepare(form?.prefab, static prefab => NewFighter(prefab, default), most: 2);
     }
 
     /// <param name="keeper">In whose name the pool keeps it.</param>
@@ -159,9 +150,7 @@ public static class GameFactory
         ScenePool pool = GameCtrl.I.poolManager;
         string key = pool.KeyOf(keeper, prefab);
         if (pool.Spawn(key, ToWorld(pos))?.Get<FighterEffectMain>() is { } idle) return idle;
-        FighterEffectMain? helper = pool.SpawnReserve(pool.KeyOf(Uncalled, prefab), ToWorld(pos))?.Get<FighterEffectMain>();
-        if (helper != null) helper.Enter();
-        else helper = New(shell, prefab, pos);
+        FighterEffectMain helper = Newcomers.Call(prefab, ToWorld(pos)) as FighterEffectMain ?? New(shell, prefab, pos);
         pool.Adopt(helper.Owner, key);
         return helper;
     }
@@ -171,26 +160,6 @@ public static class GameFactory
         FighterEffectMain helper = createGameObjectByTemplate("", shell, prefab, pos).GetOrAdd<FighterEffectMain>();
         helper.Init();
         return helper;
-    }
-
-    /// <summary>Makes somebody who comes into the fight later, by <see cref="BaseFighter.Enter"/>; so many of a kind are enough.</summary>
-    private static void Prepare(Template? prefab, Func<Template, BaseFighter> make, int most)
-    {
-        if (prefab == null) return;
-        ScenePool pool = GameCtrl.I.poolManager;
-        string key = pool.KeyOf(Uncalled, prefab);
-        if (pool.CountReserve(key) >= most) return;
-        PhysicsManager physics = PhysicsManager.Instance;
-        bool wasClosed = physics.IsClosed;
-        physics.IsClosed = true;
-        try
-        {
-            pool.Reserve(make(prefab).Owner, key);
-        }
-        finally
-        {
-            physics.IsClosed = wasClosed;
-        }
     }
 
     private static FighterEffectMain Place(FighterEffectMain helper, IGameSprite owner, Fix64Vector2 pos)

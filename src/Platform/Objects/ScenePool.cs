@@ -33,28 +33,15 @@ public sealed class ScenePool(World world)
     /// <summary>Makes one copy that stays in reserve.</summary>
     public SceneObject Reserve(string prefix, Template template) => File(Of(KeyOf(prefix, template)).Reserve, prefix, template);
 
-    /// <summary>Keeps a new object in reserve that was put together elsewhere.</summary>
-    public void Reserve(SceneObject made, string key)
-    {
-        Adopt(made, key);
-        made.ActiveSelf = false;
-        Of(key).Reserve.Enqueue(made);
-    }
-
-    public int CountReserve(string key) => Of(key).Reserve.Count;
-
     /// <summary>The oldest idle copy, or a new one.</summary>
     public SceneObject Spawn(Template template, Vector3 position = default, string prefix = "", bool active = true)
     {
         string key = KeyOf(prefix, template);
-        return Spawn(key, position, active) ?? SpawnReserve(key, position, active) ?? Make(template, key, position, active);
+        return Spawn(key, position, active) ?? Take(Of(key).Reserve, position, active) ?? Make(template, key, position, active);
     }
 
     /// <summary>The oldest idle copy under a key, or nothing.</summary>
     public SceneObject? Spawn(string key, Vector3 position = default, bool active = true) => Take(Of(key).Idle, position, active);
-
-    /// <summary>A new copy that is in reserve under a key, or nothing.</summary>
-    public SceneObject? SpawnReserve(string key, Vector3 position = default, bool active = true) => Take(Of(key).Reserve, position, active);
 
     /// <summary>Takes in an object that was put together elsewhere: it returns here, under this key.</summary>
     public void Adopt(SceneObject made, string key)
@@ -62,9 +49,6 @@ public sealed class ScenePool(World world)
         made.Name = key;
         made.Pool = this;
     }
-
-    /// <summary>Lets an object go for good: it does not return.</summary>
-    public void Disown(SceneObject copy) => copy.Pool = null;
 
     /// <summary>Takes a copy back under its own name. Returned twice, it is kept once.</summary>
     public void Despawn(SceneObject copy)
