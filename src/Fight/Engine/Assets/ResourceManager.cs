@@ -12,8 +12,11 @@ public static partial class ResourceManager
     private const string AvatarPrefix = "AVR_";
 
     private static readonly Dictionary<string, ResourceCacheVO> _assetCache = [];
+
+    /// <summary>What the present fight has asked for. <see cref="AssetIds"/> keeps it.</summary>
+    private static readonly HashSet<(Type, string)> _currentCacheGameAssets = [];
     private static readonly HashSet<Bundle> _fightBundles = [];
-    private static List<object>? _currentCacheGameAssets;
+
     private static SceneLoad? _sceneAsync;
     private static int _avatarClears;
 
@@ -75,8 +78,6 @@ public static partial class ResourceManager
     public static async Task CacheGameAssets(CacheGameAssetsVO cacheGameAssetsVO,
         LoadProgressHandler? progressHandler = null, LoadCompleteHandler? completeHandler = null)
     {
-        _currentCacheGameAssets ??= [];
-        ResourceCacheVO? entry = Pictures;
         var wanted = cacheGameAssetsVO.getAllAssets();
         for (int s = 0; s < wanted.Count; s++)
         {
@@ -84,11 +85,10 @@ public static partial class ResourceManager
             for (int k = 0; k < names.Count; k++)
             {
                 string name = names[k];
-                if (entry?.getAsset(name, type) != null) Log.Info("already cached! " + name);
+                if (_currentCacheGameAssets.Contains((type, name))) Log.Info("already cached! " + name);
                 else if (await Task.Run(() => AssetIds.Find(type, name)) is { } asset)
                 {
-                    entry?.addAsset(name, asset);
-                    _currentCacheGameAssets.Add(asset);
+                    _currentCacheGameAssets.Add((type, name));
                     TakeBundle(name);
                     if (asset is FighterAssetParam fighter)
                         foreach (FighterAssetParam form in fighter.Forms) TakeBundle(form.id);
@@ -102,8 +102,7 @@ public static partial class ResourceManager
     /// <summary>Lets go of what the last fight had loaded; its pictures leave the drawing device.</summary>
     public static void ClearGameAssets()
     {
-        if (_currentCacheGameAssets is { Count: > 0 } assets) Pictures?.removeAssets(assets);
-        _currentCacheGameAssets = null;
+        _currentCacheGameAssets.Clear();
         foreach (Bundle bundle in _fightBundles) bundle.Unload();
         _fightBundles.Clear();
     }
@@ -173,7 +172,7 @@ public static partial class ResourceManager
     {
         _assetCache.Clear();
         _fightBundles.Clear();
-        _currentCacheGameAssets = null;
+        _currentCacheGameAssets.Clear();
         _sceneAsync = null;
         Bundles.Clear();
     }

@@ -97,7 +97,6 @@ public sealed class InputNSManager : OrvoSingletom<InputNSManager>
     {
         UIEvent.unListen(OnUIEvent);
         Rumble.StopAll();
-        MenuInput.ForgetAll();
     }
 
     private void OnUIEvent(UIEventType type)

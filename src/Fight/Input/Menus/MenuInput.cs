@@ -6,15 +6,6 @@ namespace Yearlight.Input.Menus;
 /// <summary>A screen's questions to one player's keys and pad. Each is true once for a press, in the first poll that finds the key down.</summary>
 public sealed class MenuInput
 {
-    /// <summary>The menu inputs that were made the only one; just the last of them answers.</summary>
-    private static readonly LinkedList<MenuInput> OnlyOneMenuInputs = [];
-
-    /// <summary>Presses that were answered, with the frame in which that was. All screens of the run share them.</summary>
-    private static readonly Dictionary<InputAction, long> Answered = [];
-
-    /// <summary>When player 2 was asked last: while he has a menu of his own, the arrows are his.</summary>
-    private static long _frameOfPlayer2 = -2;
-
     private readonly InputActionGroup _keyGroup = new();
     private readonly InputActionGroup _padGroup = new();
     private readonly InputActionGroup _arrowGroup = new();
@@ -33,18 +24,20 @@ public sealed class MenuInput
         SkipHeldKeys();
     }
 
+    private static MenuTurns Turns => MenuTurns.I;
+
     /// <summary>The player's bindings, kept for the screen.</summary>
     public InputSetParam? setting { get; set; }
 
     /// <summary>Answers now: switched on, and no other menu input was made the only one after it.</summary>
     public bool enable
     {
-        get => _enable && (OnlyOneMenuInputs.Last is not { } last || last.Value == this);
+        get => _enable && Turns.IsOn(this);
         set
         {
             if (value == _enable) return;
             _enable = value;
-            if (!value) OnlyOneMenuInputs.Remove(this);
+            if (!value) Turns.Leave(this);
         }
     }
 
@@ -59,8 +52,7 @@ public sealed class MenuInput
     /// <summary>From now on only this one answers, until it is switched off.</summary>
     public void OnlyOneEnable()
     {
-        OnlyOneMenuInputs.Remove(this);
-        OnlyOneMenuInputs.AddLast(this);
+        Turns.MakeOnlyOne(this);
         _enable = true;
         SkipHeldKeys();
     }
@@ -99,58 +91,30 @@ public sealed class MenuInput
 
     public void Destroy()
     {
-        OnlyOneMenuInputs.Remove(this);
+        Turns.Leave(this);
         _keyGroup.Destroy();
         _padGroup.Destroy();
         _arrowGroup.Destroy();
         _guestGroup.Destroy();
     }
 
-    /// <summary>Forgets all menus, when the game that they belong to is over.</summary>
-    internal static void ForgetAll()
-    {
-        OnlyOneMenuInputs.Clear();
-        Answered.Clear();
-        _frameOfPlayer2 = -2;
-    }
-
-    private static bool IsTyping => GameHost.I.Get<IDevices>().Text.IsWanted;
-
     /// <summary>A key that also writes: while the player types it steers nothing, and its press is used up.</summary>
     private bool KeyDown(InputAction? key, InputAction? arrow = null)
     {
-        long frame = GameHost.I.Clock.FrameCount;
-        if (_playerIndex == 2) _frameOfPlayer2 = frame;
-        bool arrowIsFree = _frameOfPlayer2 != frame && _frameOfPlayer2 != frame - 1;
-        return (Edge(key) | (Edge(arrow) && arrowIsFree)) && !IsTyping;
+        if (_playerIndex == 2) Turns.NotePlayer2();
+        return (Edge(key) | (Edge(arrow) && Turns.AreArrowsFree)) && !GameHost.I.Get<IDevices>().Text.IsWanted;
     }
 
     private bool Edge(InputAction? action)
     {
-        if (!enable || action == null) return false;
-        if (!action.IsPressed)
-        {
-            Answered.Remove(action);
-            return false;
-        }
-        long frame = GameHost.I.Clock.FrameCount;
-        if (Answered.TryGetValue(action, out long answeredIn) && (answeredIn == frame || !action.WentDown)) return false;
-        Answered[action] = frame;
-        Report(action);
+        if (!enable || action == null || !Turns.Answer(action)) return false;
+        if (action.Map == _padGroup.actionMap) InputNSManager.I?.OnGamePadInput();
+        else InputNSManager.I?.OnKeyboardInput();
         return true;
     }
 
-    private void Report(InputAction action)
-    {
-        if (action.Map == _padGroup.actionMap) InputNSManager.I?.OnGamePadInput();
-        else InputNSManager.I?.OnKeyboardInput();
-    }
-
-    /// <summary>What was pressed for something else, as the attack in a fight, does not answer a screen that opens now.</summary>
     private void SkipHeldKeys()
     {
-        foreach (InputActionGroup group in (ReadOnlySpan<InputActionGroup>)[_keyGroup, _padGroup, _arrowGroup, _guestGroup])
-            foreach (InputAction action in group.actionMap?.Actions ?? [])
-                if (action.IsPressed) Answered[action] = GameHost.I.Clock.FrameCount;
+        foreach (InputActionGroup group in (ReadOnlySpan<InputActionGroup>)[_keyGroup, _padGroup, _arrowGroup, _guestGroup]) Turns.SkipHeld(group.actionMap);
     }
 }
