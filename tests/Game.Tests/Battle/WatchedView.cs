@@ -39,6 +39,8 @@ internal sealed class WatchedView : IFightView
 
     public void hitShake(ShakeStrengh strengh) => Note("hit", strengh, ShakeStrengh.NONE);
 
+    public void Tremble(IGameSprite? struck, float seconds) { }
+
     public void hitFloorShake(ShakeStrengh strengh) => Note("floor", strengh, ShakeStrengh.NONE);
 
     public void doShake(ShakeStrengh strengh) => Seen.Add($"shake {strengh}");

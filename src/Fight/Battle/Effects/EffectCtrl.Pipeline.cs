@@ -3,7 +3,6 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Engine;
 using Yearlight.Fighters.Events.Model;
-using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Battle.Effects;
 
@@ -27,7 +26,7 @@ public sealed partial class EffectCtrl
     private void Show(EffectRunType runType, EffectParam ev, EffectProps props)
     {
         float holdTime = props.holdTime == -1 ? ev.holdTime : props.holdTime;
-        if (runType == EffectRunType.HIT) props.target?.DisplaySprite?.Find<FigureRenderer>()?.Tremble(ev.freeze);
+        if (runType == EffectRunType.HIT) View.Tremble(props.target, ev.freeze);
         hitShake(ev.shake);
         hitFloorShake(ev.shakeFloor);
         shine(ev.shine, props.pos, ev.shineColor, ev.darkShine);
@@ -56,15 +55,9 @@ public sealed partial class EffectCtrl
     private void Spawn(EffectRunType runType, EffectParam ev, EffectProps props, float holdTime)
     {
         if (ev.prefab == null) return;
-        SceneObject? parent = effectContainer;
-        if (runType == EffectRunType.BACKGROUND)
-        {
-            parent = bgEffectContainer ?? effectContainer;
-            endEffects(EffectRunType.BACKGROUND);                  // first the old one shows the stage, then the new one hides it
-        }
-
+        if (runType == EffectRunType.BACKGROUND) endEffects(EffectRunType.BACKGROUND);      // first the old one shows the stage, then the new one hides it
         if (GameFactory.createEffect(runType, ev, props.pos, ev.followDirect ? props.direct : 1, props.target) is not { } effect) return;
-        if (parent != null) effect.Owner.SetParent(parent);
+        if (effectContainer != null) effect.Owner.SetParent(effectContainer);
         effect.Ctrl = this;
         _effectRunModel.AddEffect(runType, effect);
         if (holdTime > 0) effect.StartEffect((Fix64)holdTime);

@@ -24,7 +24,6 @@ public sealed partial class EffectCtrl
     public EffectCtrl(IFightView view, FightContainers containers)
     {
         View = view;
-        bgEffectContainer = containers.Backgrounds;
         effectContainer = containers.Effects;
         bulletContainer = containers.Bullets;
         _effectBehaviorManager = new EffectBehaviorManager(this);
@@ -36,15 +35,15 @@ public sealed partial class EffectCtrl
     /// <summary>The common effects; there while a fight's assets are loaded.</summary>
     public static EffectDefine? DEFINE { get; set; }
 
-    /// <summary>How the fight is lit; set from the platform configuration.</summary>
+    /// <summary>The lights that the platform configuration wants. This edition has one kind, so it changes nothing.</summary>
     public static Light2DType lightType { get; set; }
 
     public IFightView View { get; }
 
-    /// <summary>Holds full-screen backgrounds; follows the camera.</summary>
-    public SceneObject? bgEffectContainer { get; }
-
     public SceneObject? effectContainer { get; }
+
+    /// <summary>Backgrounds fill the picture of whatever camera looks, so they need no place of their own.</summary>
+    public SceneObject? bgEffectContainer => effectContainer;
 
     public SceneObject? bulletContainer { get; }
 

@@ -60,6 +60,8 @@ public sealed class FightView(CameraCtrl camera, GameAudioCtrl audio, GameLightC
         if (strengh == ShakeStrengh.HEAVY) Map?.Stir();
     }
 
+    public void Tremble(IGameSprite? struck, float seconds) => struck?.DisplaySprite?.Find<FigureRenderer>()?.Tremble(seconds);
+
     public void hitFloorShake(ShakeStrengh strengh)
     {
         if (strengh == ShakeStrengh.NONE) return;

@@ -34,6 +34,9 @@ public interface IFightView
     /// <summary>A hit shakes picture and pads.</summary>
     void hitShake(ShakeStrengh strengh);
 
+    /// <summary>Who is struck trembles on the spot.</summary>
+    void Tremble(IGameSprite? struck, float seconds);
+
     /// <summary>A fighter hits the floor.</summary>
     void hitFloorShake(ShakeStrengh strengh);
 

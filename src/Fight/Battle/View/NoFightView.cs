@@ -24,6 +24,8 @@ public sealed class NoFightView : IFightView
 
     public void hitShake(ShakeStrengh strengh) { }
 
+    public void Tremble(IGameSprite? struck, float seconds) { }
+
     public void hitFloorShake(ShakeStrengh strengh) { }
 
     public void doShake(ShakeStrengh strengh) { }

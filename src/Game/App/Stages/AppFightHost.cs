@@ -4,6 +4,7 @@ using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Modes;
 using Yearlight.Modes.Arcade;
+using Yearlight.Player.Locks;
 using Yearlight.Ui.Debugging;
 
 namespace Yearlight.App.Stages;
@@ -21,7 +22,7 @@ public sealed class AppFightHost : IFightHost
         if (DialogManager.I is { } dialogs && !dialogs.IsShowingDialog()) dialogs.ShowDialog("pause");
     }
 
-    public void LockTriedFighters() { }
+    public void LockTriedFighters() => LockFighterService.I.Reset();
 
     public void OnArcadeMissionFinish() => AcradeGameCtrl.I.onGameFinish();
 }

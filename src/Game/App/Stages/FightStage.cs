@@ -5,7 +5,6 @@ using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
-using Yearlight.Player.Locks;
 
 namespace Yearlight.App.Stages;
 
@@ -16,7 +15,6 @@ public sealed class FightStage : FightScene
 
     protected override void BuildDisplay(World world, GameCtrl fight)
     {
-        LockFighterService.I.Reset();
         FightUICtrl display = new();
         fight.UICtrl = display;
         world.Add(new SceneObject("display", new Canvas(display), new StaticCanvasConfigurator()));
