@@ -33,7 +33,7 @@ public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot
     {
         if (frame < trail.From || frame > trail.To + (trail.OfBlade ? 2 : .5f)) return;
         float from = Max(trail.From, frame - (trail.OfBlade ? ArcLife : SmearLife)), to = Min(frame, trail.To);
-        Frame[][] way = [.. Enumerable.Range(0, 49).Select(i => Skeleton.Solve(fighter.Build, move.At(from + (to - from) * i / 48f)))];
+        Frame[][] way = [.. Enumerable.Range(0, 49).Select(i => Stance.Of(fighter, move.At(from + (to - from) * i / 48f)))];
         float fade = Max(0, frame - trail.To) / 2.5f;
         if (!trail.OfBlade)
         {
@@ -102,6 +102,8 @@ public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot
             // Long streaks along the swing eat the arc away from the hilt and from the past.
             float streak = Noise.At(across * 9 + seed, age * 1.6f + seed) * .6f + Noise.At(across * 26 + seed * 3, age * 2.5f) * .4f;
             float value = Pow(across, .8f) * 1.25f - age * (1.05f + fade * .6f) - fade * .55f + (streak - .5f) * .75f;
+            // A blade covers where its arc begins; without one, tongues of fire of different lengths do.
+            if (fighter.Arms.Count == 0) value -= 1.6f * Max(0, 1 - age / (.02f + .34f * Noise.At(across * 15 + seed, 3)));
             return across > .97f ? value - (across - .97f) * 12 : value;
         }, heat, glow);
     }

@@ -55,6 +55,9 @@ public sealed class Fighter
     public Paint PaintOf(string name) => _paints.TryGetValue(name, out var paint) ? paint
         : throw new InvalidDataException($"{Id}: no paint '{name}'");
 
+    /// <summary>What it holds, one entry for each armed hand.</summary>
+    public IReadOnlyList<Armament> Arms => field ??= Armament.Of(_pieces);
+
     public Painter Painter(DepthCanvas canvas, Frame[] bones, string face, float thinnest) => new(_marks, canvas, bones, face, thinnest);
 
     /// <summary>Hilt and tip of the line that leaves trails: `edge bone hilt tip`. Of two weapons (`edge hand …`) it is the right one's.</summary>

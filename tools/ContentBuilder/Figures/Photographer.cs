@@ -15,8 +15,9 @@ public static class Photographer
     public static Sprite[] Play(Fighter fighter, Move move, Shot shot) => Play(fighter, move, shot, _ => Layers.All)!;
 
     /// <summary>The wanted frames of a move. Cloth lives on from frame to frame, so all of them are gone through.</summary>
-    /// <param name="room">May give each frame a canvas of its own.</param>
-    public static Sprite?[] Play(Fighter fighter, Move move, Shot shot, Func<int, Layers> wanted, Func<int, Room>? room = null)
+    /// <param name="room">May give each frame a canvas of its own, by the points of its cloth.</param>
+    public static Sprite?[] Play(
+        Fighter fighter, Move move, Shot shot, Func<int, Layers> wanted, Func<int, IEnumerable<Vector3>, Room>? room = null)
     {
         var drapery = new Drapery(fighter);
         var sprites = new Sprite?[move.Frames];
@@ -24,12 +25,13 @@ public static class Photographer
         for (int i = move.Loops ? -move.Frames : 0; i < move.Frames; i++)   // a loop runs once before it counts
         {
             var pose = move.At(i);
-            var bones = Skeleton.Solve(fighter.Build, pose);
+            var bones = Stance.Of(fighter, pose);
             var cloth = drapery.Follow(bones, pose);
             if (i >= 0 && wanted(i) is not Layers.None and var layers) frames.Add(new(i, layers, pose, bones, cloth));
         }
         Cores.ForEach(frames, moment =>
-            sprites[moment.Frame] = Draw(fighter, move, moment, room == null ? shot : shot with { Room = room(moment.Frame) }));
+            sprites[moment.Frame] = Draw(fighter, move, moment,
+                room == null ? shot : shot with { Room = room(moment.Frame, moment.Cloth.Values.SelectMany(net => net.Cast<Vector3>())) }));
         return sprites;
     }
 
@@ -37,7 +39,7 @@ public static class Photographer
     /// <param name="ink">Width of the outline at 220 pixels.</param>
     public static Sprite Portrait(Fighter fighter, Pose pose, float pixelsPerMetre, float size, float ink = 1)
     {
-        var head = Skeleton.Solve(fighter.Build, pose)[(int)Bone.Head].At(new(.02f, .08f, 0));
+        var head = Stance.Of(fighter, pose)[(int)Bone.Head].At(new(.02f, .08f, 0));
         float half = size / 2;
         var lighting = Lighting.Default with { Outline = ink, Contour = ink * .8f, Seam = ink * .5f };
         var room = new Room(half - head.X, half + head.X, half - head.Y, half + head.Y);

@@ -10,6 +10,9 @@ public sealed record Shot(float Height, Room Room, int Samples = 3)
 {
     public const float FighterHeight = 1.78f;
 
+    /// <summary>Where the camera stands, seen from the front.</summary>
+    public static readonly Vector2 Eye = new(0, 1);
+
     /// <summary>The height at which ink has the width that <see cref="Lighting"/> names.</summary>
     private const float InkHeight = 220;
 
@@ -30,6 +33,6 @@ public sealed record Shot(float Height, Room Room, int Samples = 3)
     {
         int width = (int)(PixelsPerMetre * (Room.Left + Room.Right)), height = (int)(PixelsPerMetre * (Room.Below + Room.Above));
         var foot = new Vector2(Room.Left, Room.Above) * PixelsPerMetre * Samples;
-        return new CameraView(width * Samples, height * Samples, PixelsPerMetre * Samples, foot, lens, new(0, 1));
+        return new CameraView(width * Samples, height * Samples, PixelsPerMetre * Samples, foot, lens, Eye);
     }
 }

@@ -6,6 +6,9 @@ namespace Yearlight.ContentBuilder.Figures;
 /// <summary>Hangs every piece of a fighter on solved bones and draws it into the canvas.</summary>
 public sealed class Tailor
 {
+    /// <summary>Samples for each metre from which on a picture is close.</summary>
+    private const float CloseUp = 1000;
+
     private readonly Fighter _fighter;
     private readonly DepthCanvas _canvas;
     private readonly Pose _pose;
@@ -19,6 +22,18 @@ public sealed class Tailor
         var tailor = new Tailor(fighter, canvas, pose);
         foreach (var piece in Placement.All(fighter.Pieces, bones)) tailor.Add(piece, cloth);
         BlobMarcher.Draw(canvas, tailor._blobs);
+    }
+
+    /// <summary>Close pictures would show the corners of long curves.</summary>
+    private int Fineness => _canvas.View.PixelsPerMetre > CloseUp ? 3 : 1;
+
+    /// <summary>Widths that swell and taper without corners at the given ones.</summary>
+    private static float[] Swelling(ReadOnlySpan<float> widths, float size)
+    {
+        const int steps = 6;
+        Vector3[] stops = [.. widths.ToArray().Select(width => new Vector3(width * size, 0, 0))];
+        return stops.Length == 1 ? [stops[0].X]
+            : [.. Enumerable.Range(0, (stops.Length - 1) * steps + 1).Select(i => MathF.Max(0, Curves.Through(stops, i / (float)steps / (stops.Length - 1)).X))];
     }
 
     private void Add(Placement piece, Dictionary<string, Vector3[,]> cloth)
@@ -79,13 +94,13 @@ public sealed class Tailor
         var line = piece.Line;
         var frame = piece.Frame(2);
         var path = line.Words.Skip(3).Select(word => frame.At(DataLine.ParsePoint(word))).ToArray();
-        float[] widths = [.. line.Numbers("w").Select(width => width * frame.Size)];
+        float[] widths = Swelling(line.Numbers("w"), frame.Size);
         string group = line.Text("group", line.Words[1]);
         int surface = Surface(piece, line.Words[1], group);
         int edge = line.Has("edge") ? Surface(piece, line.Text("edge"), group) : -1;
         if (edge < 0) _canvas.Surfaces[surface] = _canvas.Surfaces[surface] with { IsLock = true };
         var core = frame.At(line.Point("core", new(0, .1f, 0)));
-        Solids.Lock(_canvas, path, widths, line.Number("thick", .45f), core, surface, (int)line.Number("rows", 14), edge);
+        Solids.Lock(_canvas, path, widths, line.Number("thick", .45f), core, surface, (int)line.Number("rows", 14) * Fineness, edge);
     }
 
     /// <summary>
@@ -112,10 +127,14 @@ public sealed class Tailor
             var root = Curves.Through(roots, t);
             string paint = i % 2 == 1 ? line.Text("in", line.Words[1]) : line.Words[1];
             int surface = Surface(piece, paint, $"{line.Text("group", line.Words[1])}/{piece.Key}{i % 3}");
-            Vector3[] path = [root, root + way * length * .5f + bow * length * .22f, root + way * length];
-            Solids.Lock(_canvas, path, [width * .55f, width, width * .95f, width * .7f, 0], line.Number("thick", .22f), core, surface, 9);
+            Vector3[] path = [root, OnFloor(root + way * length * .5f + bow * length * .22f), OnFloor(root + way * length)];
+            Solids.Lock(_canvas, path, Swelling([.55f, 1, .95f, .7f, 0], width), line.Number("thick", .22f), core, surface,
+                9 * Fineness);
         }
     }
+
+    /// <summary>Feathers of somebody who lies are pressed flat.</summary>
+    private static Vector3 OnFloor(Vector3 point) => point with { Y = MathF.Max(point.Y, .02f) };
 
     /// <summary>`ring paint bone from to r=radii flat= arc=start,sweep in=paint trim=`: collar, cuff, belt, hem.</summary>
     private void AddRing(Placement piece)
@@ -148,7 +167,8 @@ public sealed class Tailor
         {
             _canvas.Surfaces[outside] = _canvas.Surfaces[outside] with { IsLock = true };
             var path = Enumerable.Range(0, net.GetLength(0)).Select(r => net[r, 0]).ToArray();
-            Solids.Lock(_canvas, path, line.Numbers("w"), line.Number("thick", .6f), path[0] - away, outside, path.Length * 2);
+            Solids.Lock(_canvas, path, Swelling(line.Numbers("w"), 1), line.Number("thick", .6f), path[0] - away, outside,
+                path.Length * 2 * Fineness);
             return;
         }
         bool turned = Vector3.Dot(Vector3.Cross(net[0, net.GetLength(1) - 1] - net[0, 0], -Vector3.UnitY), away) < 0;

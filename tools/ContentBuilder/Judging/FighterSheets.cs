@@ -39,7 +39,7 @@ public sealed class FighterSheets(FighterLibrary fighters)
             FightScene.Stand(canvas, frames[i].Sprite!, new(115, 205), Shadow));
     }
 
-    /// <summary>Face, bar and half figure of everybody.</summary>
+    /// <summary>Face, bar and half figure of everybody; of a few they are larger.</summary>
     public SKBitmap Portraits(IReadOnlyList<string> ids)
     {
         var portraits = Cores.Map(ids, id =>
@@ -47,7 +47,7 @@ public sealed class FighterSheets(FighterLibrary fighters)
             var own = new Portraits(fighters.Fighter(id), fighters.Moves(id));
             return (Half: own.Half(), Bar: own.Bar(), Face: own.Face(), fighters.Fighter(id).People);
         });
-        const int width = 320, height = 760, figure = 440;
+        int scale = ids.Count < 4 ? 2 : 1, width = 320 * scale, figure = 440 * scale, height = figure + 320;
         return ContactSheet.Draw(ids, 7, width, height, (canvas, i) =>
         {
             var (half, bar, face, people) = portraits[i];
@@ -57,7 +57,7 @@ public sealed class FighterSheets(FighterLibrary fighters)
             canvas.DrawImage(image, SKRect.Create((width - wide) / 2, 6, wide, figure),
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             canvas.DrawBitmap(bar, 10, figure + 10, SKSamplingOptions.Default);
-            canvas.DrawBitmap(face, 150, figure + 140, SKSamplingOptions.Default);
+            canvas.DrawBitmap(face, width - 170, figure + 140, SKSamplingOptions.Default);
         });
     }
 

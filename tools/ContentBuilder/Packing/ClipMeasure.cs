@@ -9,7 +9,7 @@ public sealed class ClipMeasure(Fighter fighter, Move move)
     /// <summary>A common fighter is two game units high.</summary>
     public const float UnitsPerMetre = 2 / Shot.FighterHeight;
 
-    private readonly Frame[][] _bones = [.. Enumerable.Range(0, move.Frames).Select(i => Skeleton.Solve(fighter.Build, move.At(i)))];
+    private readonly Frame[][] _bones = [.. Enumerable.Range(0, move.Frames).Select(i => Stance.Of(fighter, move.At(i)))];
 
     public ClipIndex Index(int[] pictures, int[] lights) => new(
         move.Frames, move.Loops, Body(), pictures, lights,
@@ -97,7 +97,7 @@ public sealed class ClipMeasure(Fighter fighter, Move move)
 
     private ClipEvent Event(Move.Effect effect)
     {
-        var tip = fighter.Blade(Skeleton.Solve(fighter.Build, move.At(effect.Frame))).Tip;
+        var tip = fighter.Blade(Stance.Of(fighter, move.At(effect.Frame))).Tip;
         var at = effect.At is { } place ? new Vector3(place, 0) : tip with { Y = effect.Kind == "dust" ? 0 : tip.Y };
         return new(effect.Frame, effect.Kind, Flat(at), effect.Size * UnitsPerMetre, effect.Life, effect.Aim);
     }

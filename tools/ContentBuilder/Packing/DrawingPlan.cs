@@ -41,7 +41,7 @@ public sealed class DrawingPlan
                 continue;
             }
             var pose = move.At(i);
-            var bones = Skeleton.Solve(_fighter.Build, pose);
+            var bones = Stance.Of(_fighter, pose);
             Vector3[] points = [.. bones.Select(b => b.Place), _fighter.Blade(bones).Tip];
             // Within a clip, a second turn of a whirl shows the pictures of the first.
             var known = _drawn.Concat(move.Loops ? [] : here.SkipLast(1));
@@ -94,7 +94,7 @@ public sealed class DrawingPlan
 
     private Vector3[] TellingPoints(Pose pose)
     {
-        var bones = Skeleton.Solve(_fighter.Build, pose);
+        var bones = Stance.Of(_fighter, pose);
         var (hilt, tip) = _fighter.Blade(bones);
         Bone[] telling = [Bone.Hips, Bone.Head, Bone.HandR, Bone.HandL, Bone.ToeR, Bone.ToeL];
         return [.. telling.Select(b => bones[(int)b].Place), Vector3.Lerp(hilt, tip, .6f)];

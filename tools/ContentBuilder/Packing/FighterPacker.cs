@@ -65,7 +65,7 @@ public sealed class FighterPacker
             if (clip.Lights[i] == new Moment(move, i) && !Reuse(key, i, _known.Light, _lights)) wanted[i] |= Layers.Light;
         }
         if (wanted.All(w => w == Layers.None)) return;
-        var sprites = Photographer.Play(_fighter, move, Shot, i => wanted[i], i => FrameRoom.Of(_fighter, move, i, Shot.PixelsPerMetre));
+        var sprites = Photographer.Play(_fighter, move, Shot, i => wanted[i], new FrameRoom(_fighter, move, Shot.PixelsPerMetre).Of);
         for (int i = 0; i < move.Frames; i++)
         {
             if (wanted[i].HasFlag(Layers.Figure)) _figures[DrawingKey(key, i)] = PatchCutter.Cut(sprites[i]!);

@@ -16,9 +16,9 @@ public static class SecondColours
         Cores.ForEach(library.Moves(id).Moves.Values.Where((_, i) => i % 4 == 1), move =>
         {
             Layers Wanted(int i) => i % Math.Max(1, move.Frames / 3) == 1 ? Layers.All : Layers.None;
-            Room Room(int i) => FrameRoom.Of(own, move, i, shot.PixelsPerMetre);
-            var before = Photographer.Play(own, move, shot, Wanted, Room);
-            var after = Photographer.Play(second, move, shot, Wanted, Room);
+            var room = new FrameRoom(own, move, shot.PixelsPerMetre);
+            var before = Photographer.Play(own, move, shot, Wanted, room.Of);
+            var after = Photographer.Play(second, move, shot, Wanted, room.Of);
             lock (cube)
                 for (int i = 0; i < move.Frames; i++)
                     if (before[i] is { } sprite) cube.Learn(sprite, after[i]!);

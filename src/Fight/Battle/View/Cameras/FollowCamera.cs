@@ -152,7 +152,9 @@ public sealed class FollowCamera(Camera camera)
         return (low, high);
     }
 
-    /// <summary>A stage narrower than the picture is shown about its middle.</summary>
+    /// <summary>
+    /// A stage narrower than the picture is shown about its middle. The floor never lies above its line: it is painted down to there.
+    /// </summary>
     private Vector3 Bounded(Vector3 place)
     {
         float halfHeight = camera.OrthographicSize, halfWidth = halfHeight * camera.Aspect;
@@ -162,7 +164,7 @@ public sealed class FollowCamera(Camera camera)
             if (UsesLeft) place.X = MathF.Max(place.X, Left + halfWidth);
             if (UsesRight) place.X = MathF.Min(place.X, Right - halfWidth);
         }
-        if (UsesBottom) place.Y = MathF.Max(place.Y, Bottom + halfHeight);
+        if (UsesBottom) place.Y = MathF.Max(place.Y, MathF.Max(Bottom + halfHeight, halfHeight * Platform.Drawing.Painting.View.FloorLine));
         return place;
     }
 }
