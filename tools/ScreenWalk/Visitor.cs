@@ -85,6 +85,15 @@ internal sealed class Visitor(Album album) : IFilm
         }
     }
 
+    /// <summary>Keeps a key down for a while.</summary>
+    public async Task Hold(Key key, double seconds)
+    {
+        _devices.Press(key);
+        await Wait(seconds);
+        _devices.Release(key);
+        await Wait(0.1);
+    }
+
     /// <summary>Clicks what is written on a button.</summary>
     public async Task Click(string label)
     {

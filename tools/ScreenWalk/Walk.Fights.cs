@@ -13,6 +13,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Modes.Arcade;
+using Yearlight.Modes.Challenge;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
@@ -72,6 +73,7 @@ internal sealed partial class Walk
             UIEvent.dispatch(UIEventType.SETTING_UPDATE);
             if (ratio != Auto) await visitor.Look("fight-set-to-" + ratio.Replace(':', 'x'));
         }
+        await Words();
         GameCtrl.I.PauseGame();
         await visitor.Wait(0.5);
         await visitor.Look("pause");
@@ -79,6 +81,38 @@ internal sealed partial class Walk
         await visitor.Look("pause-moves");
         await visitor.Press(Key.K, Key.S, Key.S, Key.S, Key.J);
         await visitor.Look("pause-leave");
+    }
+
+    /// <summary>The big words, each when it has fallen into its place.</summary>
+    private async Task Words()
+    {
+        FightWordsCtrl words = Display.wordsCtrl;
+        (string, Action)[] all =
+        [
+            ("final", words.showFinalRound), ("go", words.showFight), ("ko", () => words.showKO(heavy: false)), ("draw", words.showDrawGame),
+            ("time", words.showTimeOver), ("winner", () => Display.ShowWinner(0, isPerfect: false)), ("perfect", () => Display.ShowWinner(1, isPerfect: true)),
+        ];
+        foreach ((string name, Action show) in all)
+        {
+            show();
+            await visitor.Wait(name == "ko" ? 0.9 : 0.4);
+            await visitor.Look("fight-" + name);
+        }
+        words.Clear();
+    }
+
+    private async Task Training()
+    {
+        await Choose(GameConst.GameMode.TRAINING);
+        await Pick(4);
+        await visitor.Wait(1);
+        await Pick(2);
+        await visitor.Until(static () => GameHost.I.Scenes.Active == FightStage.Name, "the fight");
+        await visitor.Wait(3);
+        await visitor.Look("training");
+        GameCtrl.I.PauseGame();
+        await visitor.Wait(0.5);
+        await visitor.Look("training-pause");
     }
 
     private async Task Team()
@@ -102,16 +136,9 @@ internal sealed partial class Walk
 
     private async Task Results()
     {
-        await Choose(GameConst.GameMode.SINGLE_ACRADE);
-        await Pick(1);
-        await visitor.Wait(1);
-        await Pick(1);
-        await visitor.Until(static () => GameHost.I.Scenes.Active == FightStage.Name, "the fight");
-        await FightBegins();
-        await visitor.Look("fight-arcade");
-        GameRunModel.I.fightModeData.playerWin = true;
-        AcradeGameCtrl.I.onGameFinish();
-        await visitor.Wait(1.4);
+        await Mission(GameConst.GameMode.TEAM_ACRADE, 3);
+        await visitor.Look("arcade-team-result");
+        await Mission(GameConst.GameMode.SINGLE_ACRADE, 1);
         await visitor.Look("arcade-result");
         await visitor.Press(Key.J);
         await visitor.Look("arcade-unrewarded");
@@ -120,8 +147,31 @@ internal sealed partial class Walk
         await visitor.Wait(3);
         await visitor.Look("all-pass");
         await visitor.Until(static () => UiHost.I.Canvases.Any(static canvas => canvas.Content is AllPassEndUI), "the end of the run");
-        await visitor.Wait(1.5);
+        await visitor.Wait(4);
         await visitor.Look("all-pass-end");
+        await ToMenu();
+        await visitor.Press(Key.J);
+        await visitor.Wait(0.6);
+        await visitor.Look("menu-continue");
+    }
+
+    /// <summary>The first mission of an arcade run, up to what it has brought.</summary>
+    private async Task Mission(GameConst.GameMode mode, int fighters)
+    {
+        await Choose(mode);
+        AcradeGameCtrl.I.StartNewGame();
+        await Pick(fighters);
+        await visitor.Wait(1);
+        await Pick(1);
+        await visitor.Until(static () => GameHost.I.Scenes.Active == OrderStage.Name, "the order screen");
+        if (fighters > 1) await visitor.Press(Key.J, Key.J, Key.J);
+        await visitor.Until(static () => GameHost.I.Scenes.Active == FightStage.Name, "the fight");
+        await FightBegins();
+        await visitor.Look(mode == GameConst.GameMode.SINGLE_ACRADE ? "fight-arcade" : "fight-arcade-team");
+        FightModeData fight = GameRunModel.I.fightModeData;
+        (fight.playerWin, fight.missionTime) = (true, 47);
+        AcradeGameCtrl.I.onGameFinish();
+        await visitor.Wait(3);
     }
 
     private async Task Challenge()
@@ -129,24 +179,35 @@ internal sealed partial class Walk
         GlobalCtrl.I.LoadScene("ChallengeSelect");
         await visitor.Arrive("ChallengeSelect");
         await visitor.Look("challenge-list");
+        ChallengeModeCtrl mode = await Try("challenge-fight");
+        mode.ChallengeComplete();
+        await visitor.Until(static () => UiHost.I.Canvases.Any(static canvas => canvas.Content is ChallengeGameSetUI), "the result");
+        await visitor.Wait(3);
+        await visitor.Look("challenge-prize");
+        await CloseAll();
+        await visitor.Look("challenge-won");
+        GlobalCtrl.I.LoadScene("ChallengeSelect");
+        await visitor.Arrive("ChallengeSelect");
+        await visitor.Press(Key.D, Key.D);
+        await visitor.Look("challenge-list-boss");
+        mode = await Try("challenge-boss");
+        mode.OnTimeOverLose();
+        await visitor.Until(static () => Messages.IsAsking, "the second chance");
+        await visitor.Wait(0.5);
+        await visitor.Look("challenge-second-chance");
+        await visitor.Press(Key.K);
+        await visitor.Until(static () => UiHost.I.Canvases.Any(static canvas => canvas.Content is ChallengeGameSetUI), "the result");
+        await visitor.Wait(3);
+        await visitor.Look("challenge-lost");
+    }
+
+    private async Task<ChallengeModeCtrl> Try(string name)
+    {
         await visitor.Press(Key.J);
         await visitor.Until(static () => GameHost.I.Scenes.Active == "ChallengeState", "the challenge");
         await visitor.Wait(5);
-        await visitor.Look("challenge-fight");
-    }
-
-    private async Task Online()
-    {
-        GlobalCtrl.I.LoadScene("OLScene");
-        await visitor.Arrive("OLScene");
-        await visitor.Look("online");
-        await CloseAll();
-        await visitor.Press(Key.J);
-        await visitor.Wait(1);
-        await visitor.Look("online-hall");
-        await visitor.Press(Key.O);
-        await visitor.Wait(3);
-        await visitor.Look("room");
+        await visitor.Look(name);
+        return (ChallengeModeCtrl)GameCtrl.I.getGameModeCtrl()!;
     }
 
     /// <summary>What only people see who work on the game, and what nobody should ever see.</summary>
@@ -156,8 +217,8 @@ internal sealed partial class Walk
         await visitor.Wait(0.2);
         await visitor.Look("error");
         await visitor.Press(Key.J);
-        Log.Error("This line is for the console.");
         DebugTools.Show(["--console"]);
+        Log.Error("This line is for the console.");
         await visitor.Wait(0.3);
         await visitor.Look("debug");
         await visitor.Press(Key.F12);

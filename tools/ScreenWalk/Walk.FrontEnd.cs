@@ -1,14 +1,10 @@
 using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
-using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Stages;
 using Yearlight.App.Startup;
-using Yearlight.Data.Player;
 using Yearlight.Engine;
-using Yearlight.Engine.Models;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
-using Yearlight.Ui.Account;
 
 namespace Yearlight.ScreenWalk;
 
@@ -17,7 +13,7 @@ internal sealed partial class Walk
     /// <summary>The first start of a new player.</summary>
     private async Task Start()
     {
-        await visitor.Until(static () => GameHost.I.Scenes.Active == LoadingState.Name, "the loading screen");
+        await visitor.Until(static () => GameHost.I.Scenes.Active == InitState.Name, "the loading screen");
         await visitor.Look("loading");
         await visitor.Until(static () => GameHost.I.Scenes.Active == FrontEndScene.Name, "the logo");
         await visitor.Wait(1.2);
@@ -30,8 +26,20 @@ internal sealed partial class Walk
         await visitor.Look("tutorial");
         await visitor.Click("跳过教程");
         await visitor.Look("tutorial-skip");
-        await visitor.Press(Key.A, Key.J);
+        await visitor.Press(Key.K);
+        await KnockDown();
+        await visitor.Look("tutorial-floor");
+        await visitor.Click("跳过教程");
+        await visitor.Press(Key.D, Key.J);
         await visitor.Arrive(FrontEndScene.Name);
+    }
+
+    /// <summary>The opponent lies before the player.</summary>
+    private async Task KnockDown()
+    {
+        await visitor.Hold(Key.D, 0.9);
+        await visitor.Hold(Key.J, 1.6);
+        await visitor.Wait(0.5);
     }
 
     private async Task Menu()
@@ -57,59 +65,5 @@ internal sealed partial class Walk
         await visitor.Press(Key.Escape);
         await visitor.Look("menu-quit");
         await visitor.Press(Key.K);
-    }
-
-    private async Task Dialogs()
-    {
-        await Settings();
-        foreach (string id in new[]
-        {
-            "player", "login", "credits", "roomName", "day7Sign", "daySign", "redeem", "dailyMission", "vip", "olReward", "olRewardAfter", "lantern", "adsTest", "movelist",
-        }) await LookAtDialog(id);
-        Messages.ShowDialog("gifts");
-        await visitor.Wait(0.5);
-        await visitor.Look("gifts");
-        await visitor.Press(Key.J);
-        await LookAndClose("gifts-drifted");
-        ((SaveErrDialog)Messages.GetDialog("saveError")!).SetMessage("网络连接失败，请检查网络后重试。");
-        await LookAtDialog("saveError");
-        ((SyncSaveErrDialog)Messages.GetDialog("syncSaveError")!).SetMessage("线上已有存档，与本地存档不一致。");
-        await LookAtDialog("syncSaveError");
-        LockFighterVO row = GlobalModel.I.lockFighterSetting.Rows(FighterSelectConst.FighterType.FIGHTER)[0];
-        ((UnLockFighterDialog)Messages.GetDialog("unlockFighter")!).Ask(row, FighterSelectConst.FighterType.FIGHTER, static _ => { });
-        await LookAndClose("unlockFighter");
-        Messages.Alert("教程", "恭喜完成教程！\n奖励已经送到，去看看今天的灯吧。", null);
-        await LookAndClose("alert");
-        Messages.Confirm("还没有领取任何奖励，确定要继续吗？", null);
-        await LookAndClose("confirm");
-        Messages.Prompt("给自己取一个名字", null, "改名", "渡客");
-        await LookAndClose("prompt");
-        Messages.SuccessTip("存档成功", 3);
-        await visitor.Wait(0.5);
-        await visitor.Look("tip");
-    }
-
-    private async Task Settings()
-    {
-        Messages.ShowDialog("setting");
-        await visitor.Wait(0.5);
-        foreach (string tab in new[] { "fight", "sound", "picture", "keys" })
-        {
-            await visitor.Look("setting-" + tab);
-            await visitor.Press(Key.I);
-        }
-        await visitor.Press(Key.U, Key.J);
-        await visitor.Wait(0.5);
-        await visitor.Look("setting-keyboard");
-        await visitor.Press(Key.K, Key.S, Key.J);
-        await visitor.Wait(0.5);
-        await LookAndClose("setting-pad");
-    }
-
-    private async Task LookAndClose(string name)
-    {
-        await visitor.Wait(0.6);
-        await visitor.Look(name);
-        await CloseAll();
     }
 }

@@ -21,6 +21,7 @@ internal sealed partial class Walk(Visitor visitor)
         ["selection"] = static walk => walk.Selection(),
         ["fight"] = static walk => walk.Fight(),
         ["team"] = static walk => walk.Team(),
+        ["training"] = static walk => walk.Training(),
         ["results"] = static walk => walk.Results(),
         ["challenge"] = static walk => walk.Challenge(),
         ["online"] = static walk => walk.Online(),

@@ -6,7 +6,7 @@ namespace Yearlight.Platform.Ui;
 /// <summary>How a button looks: a slab with a label, an icon at will, and a light that runs through it when it has the focus.</summary>
 public class ButtonFace : UiNode
 {
-    private const float FocusIn = 0.12f, FocusOut = 0.1f, LabelShift = 14;
+    private const float FocusIn = 0.12f, FocusOut = 0.1f, LabelShift = 14, IconGap = 8;
 
     private readonly string _kind;
     private readonly float _align;
@@ -58,13 +58,15 @@ public class ButtonFace : UiNode
     {
         float height = Size.Y, side = height * 0.62f;
         float at = _align == 0.5f ? 0 : -Size.X / 2 + height * 0.5f + LabelShift;
-        float room = _align == 0.5f ? Size.X - height : Size.X / 2 - at - height * 0.3f;
+        float room = _align == 0.5f ? Size.X - height * 0.6f : Size.X / 2 - at - height * 0.3f;
         if (Icon is { ActiveSelf: true })
         {
             Icon.Size = new Vector2(side);
-            float left = _align == 0.5f ? -Label.TextSize.X / 2 - side - 4 : at;
-            Icon.Position = new Vector2(left + side / 2, 0);
-            if (_align == 0) (at, room) = (at + side + 8, room - side - 8);
+            float beside = side + IconGap;
+            if (_align == 0.5f) at = beside / 2;            // both together stand in the middle
+            Icon.Position = new Vector2(_align == 0.5f ? -Label.TextSize.X / 2 - IconGap / 2 : at + side / 2, 0);
+            if (_align == 0) at += beside;
+            room -= beside;
         }
         Label.Position = new Vector2(at, 0);
         Label.MaxWidth = room;

@@ -1,5 +1,7 @@
+using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Platform.Input;
+using Yearlight.Platform.Ui;
 using Yearlight.Ui.Pause;
 
 namespace Yearlight.App;
@@ -94,6 +96,25 @@ public sealed class DialogTests : IDisposable
         _kit.Wait();
         _kit.Press(Key.J);
         Assert.Equal(["above"], _said);
+    }
+
+    [Fact]
+    public void A_message_over_hidden_dialogs_covers_the_screen_until_it_is_read()
+    {
+        Canvas.Show(new UiNode { TakesPointer = true }.Filling().OnClick(() => _said.Add("screen")), UiOrder.Screen);
+        _kit.Dialogs.Confirm("hidden", null);
+        _kit.Wait();
+        _kit.Dialogs.HideAllDialogs();
+        _kit.Click(20, 20);
+        Assert.Single(_said);
+        _kit.Dialogs.Alert("above");
+        _kit.Wait();
+        _kit.Click(20, 20);
+        Assert.Single(_said);
+        _kit.Press(Key.J);
+        _kit.Wait();
+        _kit.Click(20, 20);
+        Assert.Equal(2, _said.Count);
     }
 
     [Fact]

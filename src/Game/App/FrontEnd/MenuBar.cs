@@ -6,10 +6,10 @@ public class MenuBar : MenuBtn
     private readonly ButtonFace _face;
     private readonly Image _news;
 
-    /// <param name="height">"l" for the modes, "s" for what lies beside them.</param>
+    /// <param name="height">"l" for the modes, "s" for what lies beside them: too narrow for a label that steps aside.</param>
     public MenuBar(MenuBtnType type, string label, string height = "l", string? icon = null) : base(type, label)
     {
-        _face = Add(new ButtonFace(label, height, icon).Filling());
+        _face = Add(new ButtonFace(label, height, icon, height == "l" ? 0 : 0.5f).Filling());
         _news = Add(new Image("new").Hidden());
     }
 

@@ -51,8 +51,8 @@ public sealed class MenuCard : MenuBtn
         protected override void Paint(UiPainter painter)
         {
             (float left, float right, float top) = (Corner.X + 3, Corner.X + Size.X - 3, -Corner.Y - 306);
-            painter.Fill(new(left, top), new(right, top), new(right, top - 68), new(left, top - 68), colour());
-            painter.Fill(new(left, top - 68), new(right, top - 68), new(right - 13, top - 91), new(left, top - 91), colour());
+            painter.Fill(new(left, top), new(right, top), new(right, top - 70), new(left, top - 70), colour());
+            painter.Fill(new(left, top - 70), new(right, top - 70), new(right - 12, top - 91), new(left, top - 91), colour());
         }
     }
 }

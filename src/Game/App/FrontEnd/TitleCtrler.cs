@@ -25,10 +25,9 @@ public sealed class TitleCtrler : MenuScreen
         _left.Add(new Portrait(130, 108, 620).Of("AVR_sellum"));
         _right = Add(new UiNode().Sized(1280, 720).AtEdge(1, 0));
         _right.Add(new Portrait(1020, 262, 500) { Scale = new(-1, 1) }.Of("AVR_raskel"));
-        UiNode foot = Add(new UiNode().Sized(1280, 720).AtEdge(0.5f, 0));
-        foot.Add(new Image("fade").Across(420, 300));
-        foot.Add(new Text(GlobalModel.VersionLabel, "tag", "mist", 1).At(1240, 694));
-        foot.Add(new Text("哈尔姆海峡 · 双人决斗", "tag", "mist").At(40, 694));
+        Add(new UiNode().Sized(1280, 720).AtEdge(0.5f, 0)).Add(new Image("fade").Across(420, 300));
+        Add(new UiNode().Sized(1280, 720).AtEdge(0, 0)).Add(new Text("哈尔姆海峡 · 双人决斗", "tag", "mist").At(40, 694));
+        Add(new UiNode().Sized(1280, 720).AtEdge(1, 0)).Add(new Text(GlobalModel.VersionLabel, "tag", "mist", 1).At(1240, 694));
         _front = Add(new UiNode().Sized(1280, 720));
         _front.Add(new Image("logo").At(290, 60, 700, 394));
         _front.Add(new Text("一战定灯，一灯一年", "heading", "bone", 0.5f) { Track = 8 }.Rimmed().At(640, 500));

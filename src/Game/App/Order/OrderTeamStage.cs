@@ -27,7 +27,7 @@ public sealed class OrderTeamStage : UiNode
         group1 = Add(new OrderGroupUI(1));
         Add(new Image("tag-1p").At(30, 92));
         Add(new Image(GameModes.Current.Rival == Rival.Computer ? "tag-cpu" : "tag-2p").At(1204, 92));
-        Add(new GameTopUI(GameTopState.SELECT_FIGHTER, "排定出战顺序") { backToMainMenuNeedConfirm = true }).Add(new TipsText(TipsType.顺序界面)).At(720, 31);
+        Add(new GameTopUI(GameTopState.SELECT_FIGHTER, "排定出战顺序") { backToMainMenuNeedConfirm = true }).Add(new TipsText(TipsType.顺序界面)).At(600, 31);
         _keyBar = Add(new KeyBar(Keys) { HintsOf2 = GameModes.Current.Rival == Rival.Player2 ? Keys : [] });
         group1.onOrderFinish += onGroup1Finish;
         group2.onOrderFinish += onGroup2Finish;

@@ -25,7 +25,7 @@ public sealed class LevelPanel : UiNode
         expBar = Add(new Image("exp-fill").At(64, 14, BarLength, 12));
         expText = Add(new Text("", "tag", "bone", 1).At(496, 20));
         Add(new Image("icon-ghost").At(516, 8, 24, 24));
-        moneyText = Add(new Text("", "tag", "bone", 1).At(608, 20));
+        moneyText = Add(new Text("", "tag", "bone").At(546, 20));
     }
 
     private static PlayerModel Player => PlayerCtrl.I.playerModel;

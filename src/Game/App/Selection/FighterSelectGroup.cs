@@ -204,7 +204,7 @@ public sealed class FighterSelectGroup : UiNode
             _selectFuzhuIng = true;
             Stars.ActiveSelf = false;
             assistUI.ActiveSelf = true;
-            assistUI.setSelectedFighters(_selectedFighters);
+            assistUI.setSelectedFighters([.. Enumerable.Reverse(_selectedFighters)]);        // as their faces stand
             selectUI.buildFZFighters();
             Lock();
             Panel.Position = rest - away;

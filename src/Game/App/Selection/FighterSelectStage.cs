@@ -62,7 +62,7 @@ public sealed class FighterSelectStage : MenuScreen
         base.DisplayFrame();
         if (Sides is not { } sides || IsLeaving) return;
         NameKeys((sides.KeyHints, sides.KeyHintsOf2));
-        _tip?.ActiveSelf = !sides.IsChoosingStage;
+        _tip?.ActiveSelf = !sides.IsChoosingStage && !sides.IsChoosingForm;
     }
 
     /// <summary>A room on the network decides before the game mode does.</summary>
@@ -76,7 +76,7 @@ public sealed class FighterSelectStage : MenuScreen
         _top = Add(online > 0
             ? new GameTopUI(GameTopState.SELECT_FIGHTER, "选择人物") { backToMainMenu = false, backHandler = room!.GoBack }
             : new GameTopUI(GameTopState.SELECT_FIGHTER) { backToMainMenuNeedConfirm = true });
-        _tip = _top.Add(new TipsText(twoStage == null ? TipsType.单人选人界面 : TipsType.双人选人界面).At(720, 31));
+        _tip = _top.Add(new TipsText(twoStage == null ? TipsType.单人选人界面 : TipsType.双人选人界面).At(600, 31));
         _top.Add(new PlayerInfoTopBar().At(920, 0));
     }
 

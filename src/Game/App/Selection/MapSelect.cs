@@ -42,7 +42,7 @@ public sealed class MapSelect : UiNode
         _middle.Add(new Image("stage-focus").Filling());
         leftArrow = Add(new Image("arrow-left").At(236, 268, 52, 72).OnClick(goPrev));
         rightArrow = Add(new Image("arrow-right").At(992, 268, 52, 72).OnClick(goNext));
-        mapNameBox = Add(new UiNode().At(430, 452, 460, 64));
+        mapNameBox = Add(new UiNode().At(470, 452, 460, 64));
         mapNameBox.Add(new Image("caption").Filling());
         mapNameTxt = mapNameBox.Add(new Text("", "title", "white", 0.5f).Rimmed().At(170, 31));
         _intro = Add(new Text("", "body", "bone", 0.5f).Rimmed().At(640, 540));

@@ -13,7 +13,7 @@ namespace Yearlight.App.Selection;
 /// <summary>Opens over the face list when a face was picked: the player steps through the fighter's forms and confirms one.</summary>
 public sealed class MoreStateUI : UiNode
 {
-    public static readonly Vector2 Measures = new(372, 228);
+    public static readonly Vector2 Measures = new(372, 244);
 
     private static readonly (MenuKey, string)[] FormKeys = [(MenuKey.LeftRight, "换形态"), (MenuKey.Confirm, "确定"), (MenuKey.Cancel, "收起")];
     private static readonly (MenuKey, string)[] PickKeys = [(MenuKey.Confirm, "确定"), (MenuKey.Cancel, "收起")];
@@ -43,8 +43,8 @@ public sealed class MoreStateUI : UiNode
         moreStateBox.nextHandler = isMirrored ? prevState : nextState;
         ButtonFace cancel = new("返回", "s", align: 0.5f), confirm = new("确定", "s", align: 0.5f) { Look = ButtonLook.Focus };
         cancel.Scale = confirm.Scale = new(isMirrored ? -1 : 1, 1);         // the flame blows to the right on both sides
-        Add(cancel.At(isMirrored ? 190 : 46, 174, 136, 40).OnClick(cancelState));
-        Add(confirm.At(isMirrored ? 46 : 190, 174, 136, 40).OnClick(confrimState));
+        Add(cancel.At(isMirrored ? 190 : 46, 180, 136, 40).OnClick(cancelState));
+        Add(confirm.At(isMirrored ? 46 : 190, 180, 136, 40).OnClick(confrimState));
         ActiveSelf = false;
     }
 

@@ -57,7 +57,7 @@ internal static class SelectionLayout
         BigManUI man = Man(new(185, 60, 560) { Reach = 350, Foot = 556 }, new(334, 150), null, new RatingDisplay(26).At(334, 236),
             new LeaningShade(isRight ? -lean : lean) { GoesOn = true, Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/80") }
                 .At(-440, 300, isRight ? 1180 : 1104, 420));
-        MoreStateUI forms = panel.Add(new MoreStateUI(isRight) { bigManUI = man }.At(296 - MoreStateUI.Measures.X / 2, 364));
+        MoreStateUI forms = panel.Add(new MoreStateUI(isRight) { bigManUI = man }.At(296 - MoreStateUI.Measures.X / 2, 348));
         panel.Add(new Text("已选", "label", "lamp").At(62, 620));
         FighterSelectedUI picked = panel.Add(new FighterSelectedUI(amount, "s", 58).At(112, 596));
         UiNode stars = panel.Add(new UiNode().At(330, 620));

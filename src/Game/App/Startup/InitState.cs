@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.Engine.Run;
 using Yearlight.Online;
 using Yearlight.Online.Sessions;
@@ -21,6 +22,7 @@ public sealed class InitState(bool logDebug, bool enableOLWlan) : Scene
         OLLogger.logDebug = OLManager.IsDebugMode = logDebug;
         OLManager.IsEnableOLWlan = enableOLWlan;
         GameRunModel.I.init();
+        Canvas.Show(new LoadingScreen(), UiOrder.Screen);
         SceneObject waiting = world.Add(new SceneObject(Name));
         AnalyticsService.I.Init(AnalyticsChannel.Master);
         AdsService.I.Init(_ => GameHost.I.Routines.Delay(waiting, Pause, static () => GameHost.I.Scenes.Load(LoadingState.Name)));

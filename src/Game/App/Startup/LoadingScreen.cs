@@ -10,6 +10,7 @@ internal sealed class LoadingScreen : UiNode
     {
         Size = Canvas.Standard;
         Add(new Backdrop("ground") { Alpha = 0.55f });
+        Add(new Text("正在点灯…", "label", "lamp", 0.5f).Rimmed().At(640, 616));
         Add(new Image("progress").At(390, 640, 500, 26));
         _loadBar = Add(new Image("progress-fill").At(390, 640, 500, 26));
         _errTxt = Add(new Text("", "note", "ember") { UpAlign = 1 }.At(40, 40, 1200, 400));

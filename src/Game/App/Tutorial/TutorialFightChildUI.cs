@@ -2,18 +2,18 @@ using Yearlight.App.Kit;
 
 namespace Yearlight.App.Tutorial;
 
-/// <summary>The slab below the fighters that holds the pages, and one light for each of them.</summary>
+/// <summary>The slab below the clock that holds the pages, and one light for each of them. The floor stays free for whoever is thrown on it.</summary>
 public sealed class TutorialFightChildUI : UiNode
 {
-    private const float Width = 940, Height = 88, FromEdge = 6, LightStep = 17;
+    private const float Width = 880, Height = 84, FromEdge = 122, LightStep = 17;
 
     private readonly List<Image> _lights = [];
     private bool _showsPad;
 
     public TutorialFightChildUI()
     {
-        this.Sized(Width, Height).Around(0.5f, 0).Anchor = new(0.5f, 0);
-        Position = new(0, FromEdge);
+        this.Sized(Width, Height).Around(0.5f, 1).Anchor = new(0.5f, 1);
+        Position = new(0, -FromEdge);
         Add(new Image("panel").Filling());
         Add(STEPS.Filling());
         STEPS.AddAll(
@@ -61,6 +61,6 @@ public sealed class TutorialFightChildUI : UiNode
         SkipButton.Add(new KeyCap(_showsPad ? "Menu" : "Esc"));
         SkipButton.Add(new Text("跳过教程", "tag", "mist").Sized(70, 28));
         SkipButton.Refresh();
-        SkipButton.At(Width - 40 - SkipButton.Size.X, 50);
+        SkipButton.At(Width - 40 - SkipButton.Size.X, 47);
     }
 }

@@ -1,3 +1,4 @@
+using Yearlight.App.FightHud;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Battle.View;
 using Yearlight.Input;
@@ -5,7 +6,7 @@ using Yearlight.Input;
 namespace Yearlight.App.Tutorial;
 
 /// <summary>What a tutorial shows over its fight: one page at a time, and the way out.</summary>
-public sealed class TutorialFightUI : UiNode, ITutorialFightUI
+public sealed class TutorialFightUI : OnPicture, ITutorialFightUI
 {
     private readonly Dictionary<string, UiNode> _stepCache = [];
     private readonly TutorialFightChildUI _layout = new();
@@ -14,7 +15,7 @@ public sealed class TutorialFightUI : UiNode, ITutorialFightUI
 
     public TutorialFightUI()
     {
-        this.Filling().ActiveSelf = false;
+        ActiveSelf = false;
         Add(_layout);
         _layout.SkipButton.Clicked += onClickSkip;
     }

@@ -6,7 +6,7 @@ namespace Yearlight.App.Tutorial;
 /// <summary>A page of the tutorial: the player's own keys for a move, which light up while he holds them, and what the move is good for.</summary>
 public sealed class TutorialPage : UiNode
 {
-    private const float KeyScale = 1.3f, KeyTop = 9, Gap = 26;
+    private const float KeyScale = 1.3f, KeyTop = 8, Gap = 26;
 
     private readonly string _keys;
     private readonly Text _title;
@@ -19,8 +19,8 @@ public sealed class TutorialPage : UiNode
     {
         (Name, _keys) = (name, keys);
         this.Filling();
-        _title = Add(new Text(title, "heading", "flame").At(40, 28));
-        Add(new Text(text, "body").At(40, 65));
+        _title = Add(new Text(title, "heading", "flame").At(40, 27));
+        Add(new Text(text, "body").At(40, 62));
     }
 
     protected override void DisplayFrame()

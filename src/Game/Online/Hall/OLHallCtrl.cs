@@ -97,6 +97,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
     {
         if (!IsSameVersion(hostData.gameVersion)) return;
         BeginJoin();
+        OLRoomModel.I.roomName = hostData.roomInfo?.roomName ?? "";         // the host itself tells it only to who looks for rooms
         Client.Connect(hostData, (isConnect, isInited) => onJoinConnected(isConnect, isInited, new JoinRoomMsg()));
     }
 

@@ -38,8 +38,9 @@ public sealed class OLRoomNameDialog : ChoiceDialog
     /// <summary>What the caller wants edited, and who hears of it.</summary>
     public OLRoomNameParamVO param { get; set; } = new();
 
-    public override (MenuKey Key, string What)[] KeyHints =>
-        [(MenuKey.LeftRight, "选择"), (MenuKey.UpDown, "输入"), (MenuKey.Setting, "密码"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "取消")];
+    public override (MenuKey Key, string What)[] KeyHints => UiHost.I.Typing != null
+        ? [(MenuKey.Enter, "输入完成")]
+        : [(MenuKey.LeftRight, "选择"), (MenuKey.UpDown, "输入"), (MenuKey.Setting, "密码"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "取消")];
 
     public static void Ask(OLRoomNameParamVO param)
     {

@@ -40,9 +40,9 @@ public sealed class PlayerDialog : DialogBase
         for (int i = 0; i < MostFighters; i++) _dots[i] = Add(new Image("dot").At(190 + i * 20, 526));
         nickNameText = Add(new Text("", "title", "white") { MaxWidth = 210 }.At(482, 96));
         lvText = Add(new Text("", "heading", "lamp").At(710, 98));
-        Add(new Image("exp").At(484, 132, 430, 12));
-        _expBar = Add(new Image("exp-fill").At(484, 132, 430, 12));
-        expText = Add(new Text("", "tag", "mist") { MaxWidth = 112 }.At(926, 138));
+        Add(new Image("exp").At(484, 132, 386, 12));
+        _expBar = Add(new Image("exp-fill").At(484, 132, 386, 12));
+        expText = Add(new Text("", "tag", "mist", 1) { MaxWidth = 112 }.At(996, 138));
         _ghost = Add(new ValueCell("ghost", "战魂").At(474, 162));
         _unlocked = Add(new ValueCell("fighter", "已解锁").At(742, 162));
         _tickets = Add(new ValueCell("ticket", "试玩券").At(474, 238));

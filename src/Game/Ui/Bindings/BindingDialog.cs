@@ -14,7 +14,7 @@ namespace Yearlight.Ui.Bindings;
 /// <typeparam name="T">The player's record, which is edited in place. It takes effect when the dialog closes.</typeparam>
 public abstract class BindingDialog<T> : DialogBase where T : class
 {
-    private const float Width = 1060, ListY = 88, Border = 50, NextKey = 0.01f;
+    private const float Width = 1060, ListY = 88, Border = 50, Foot = 36, NextKey = 0.01f;
 
     private readonly BindingList focusBtnGroup;
     private readonly string _name;
@@ -99,7 +99,7 @@ public abstract class BindingDialog<T> : DialogBase where T : class
             new(null, "关闭", "close", KeySetItemType.BUTTON),
         ]);
         focusBtnGroup.At(Border, ListY, Width - 2 * Border, focusBtnGroup.Height);
-        SetHeight(ListY + focusBtnGroup.Height + Border);
+        SetHeight(ListY + focusBtnGroup.Height + Foot);
         foreach (KeySetItemUI row in Rows) row.Cancelled += OnCancelKeySet;
         focusBtnGroup.Focus(0);
     }

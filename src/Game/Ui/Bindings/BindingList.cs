@@ -5,7 +5,7 @@ namespace Yearlight.Ui.Bindings;
 /// <summary>The actions in two columns; the first command stands above them, the others below.</summary>
 public sealed class BindingList : FocusBtnScroller
 {
-    private const float Column = 494, Line = 54, Lean = 4, KeysY = 60, Below = 8, CommandWidth = 230, CommandHeight = 48;
+    private const float Column = 494, Line = 54, Lean = 4, KeysY = 60, Below = 22, CommandWidth = 230, CommandHeight = 48;
 
     private IReadOnlyList<KeySetItemData> _data = [];
 

@@ -60,7 +60,7 @@ public sealed class KeySetItemUI : PointedBtn
         _isChangeKeyIng = true;
         DialogManager.I?.Alert(new AlertParamVO
         {
-            message = "请按一个键进行设置：" + label.Content, closeBtnLabel = "取消", keyEnable = false, closeHandle = onChangeKeyClose,
+            title = "改键", message = "请按一个键进行设置：" + label.Content, closeBtnLabel = "取消", keyEnable = false, closeHandle = onChangeKeyClose,
         });
         StartRebinding();
     }

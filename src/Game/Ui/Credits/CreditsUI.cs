@@ -6,7 +6,7 @@ namespace Yearlight.Ui.Credits;
 /// <summary>Who had a hand in the game, by what they did.</summary>
 public sealed class CreditsUI : DialogBase
 {
-    private const float Width = 760, Height = 560, Line = 45, Lean = 4;
+    private const float Width = 760, Height = 580, Line = 45, Lean = 4;
 
     private static readonly (string Role, string Deed)[] NormalUI =
     [
@@ -28,8 +28,8 @@ public sealed class CreditsUI : DialogBase
             row.Add(new Text(NormalUI[i].Role, "label", "lamp").At(34, 20));
             row.Add(new Text(NormalUI[i].Deed, "note").At(210, 20));
         }
-        Add(new Text("还有你。今年的灯，由你来点。", "body", "flame", 0.5f).At(Width / 2, 476));
-        Add(new ButtonFace("关闭", "s", align: 0.5f) { Look = ButtonLook.Focus }.At(Width / 2 - 80, Height - 58, 160, 40).OnClick(Close));
+        Add(new Text("还有你。今年的灯，由你来点。", "body", "flame", 0.5f).At(Width / 2, 484));
+        Add(new ButtonFace("关闭", "s", align: 0.5f) { Look = ButtonLook.Focus }.At(Width / 2 - 80, Height - 66, 160, 40).OnClick(Close));
     }
 
     public override (MenuKey Key, string What)[] KeyHints => [(MenuKey.Confirm, "关闭")];

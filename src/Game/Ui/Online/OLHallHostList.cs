@@ -23,7 +23,7 @@ public sealed class OLHallHostList : UiNode
         this.At(322, 80, 950, 560);
         scrollRect = Add(new ScrollView().At(0, 0, 950, 500));
         countText = Add(new Text("", "tag", "mist", 1).At(918, 516));
-        _nobody = Add(new Text("还没有找到房间。创建一个，等朋友来加入吧！", "body", "mist", 0.5f).At(484, 240));
+        _nobody = Add(new Text("还没有找到房间。创建一个，等朋友来加入吧！", "body", "bone", 0.5f).Rimmed().At(484, 240));
         hostSearcher.OnSearch += resetRoomItems;
         Refresh();
     }

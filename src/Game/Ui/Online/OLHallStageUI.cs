@@ -18,7 +18,7 @@ namespace Yearlight.Ui.Online;
 /// <summary>The rooms of the chosen network: to join one, or to open one.</summary>
 public sealed class OLHallStageUI : OLSubStageUI, IHallScreen
 {
-    private const float RefreshGap = 10, Left = 60, Width = 252;
+    private const float RefreshGap = 10, Left = 60, Width = 252, ButtonWidth = 236;
     private const int NoRefresh = 0, CountingDown = 1, InFlight = 2;
 
     private readonly OLHallHostList hostList;
@@ -36,8 +36,8 @@ public sealed class OLHallStageUI : OLSubStageUI, IHallScreen
         Add(new Image("panel").At(36, 92, 300, 560));
         nameText = Add(new Text("", "heading", "white") { MaxWidth = Width }.At(Left + 8, 128));
         tipsText = Add(new Text("", "fine", "mist") { UpAlign = 1 }.At(Left + 8, 148, Width - 10, 60));
-        createRoomBtn = AddBtn(this, new FocusBtnImg("创建房间"), CreateRoom).At(Left, 584, Width, 52);
-        AddBtn(this, new FocusBtnImg("刷新", height: "s"), RefreshRooms).At(Left, 536, Width, 40);
+        createRoomBtn = AddBtn(this, new FocusBtnImg("创建房间"), CreateRoom).At(Left, 584, ButtonWidth, 52);
+        AddBtn(this, new FocusBtnImg("刷新", height: "s"), RefreshRooms).At(Left, 530, ButtonWidth, 40);
         HostSearcher search = Add(new OLVisible(OLMode.WAN)).Add(new HostSearcher(Buttons)).At(Left, 212);
         energyBar = Add(new OLVisible(OLMode.WAN)).Add(Buttons.Add(new RoomEnergyBar())).At(Left, 470);
         Add(new OLVisible(OLMode.LAN)).Add(new Text("正在寻找附近的灯火…", "note", "foam").At(Left + 8, 260));

@@ -6,7 +6,7 @@ namespace Yearlight.Ui.Online;
 /// <summary>The stage that a room has chosen.</summary>
 public sealed class OLMapItem : UiNode
 {
-    private const float Width = 176, Height = 100, Strength = 20, ShakeTime = 0.15f, Delayed = 0.05f;
+    private const float Width = 176, Height = 100, Frame = 3, Strength = 20, ShakeTime = 0.15f, Delayed = 0.05f;
 
     private readonly Image img;
     private readonly Text nameTxt;
@@ -15,8 +15,10 @@ public sealed class OLMapItem : UiNode
     public OLMapItem()
     {
         Size = new(Width, Height);
+        float lean = Height * Theme.Current.Lean;
+        Add(new Image(UiPainter.White, Width, Height) { Lean = lean - Frame, Colour = Theme.Current.Colour("night/80") });
         Add(new Image("icon-random").Middle());                     // seen until a stage is chosen
-        img = Add(new Image(null, Width, Height) { Lean = Height * Theme.Current.Lean, Fit = Fit.Cover });
+        img = Add(new Image(null, Width, Height) { Lean = lean, Fit = Fit.Cover });
         Add(new Image("thumb-idle").Filling());
         nameTxt = Add(new Text("", "tag", "white", 0.5f).Rimmed().At(Width / 2, Height + 20));
     }

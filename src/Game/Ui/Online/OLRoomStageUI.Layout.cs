@@ -38,11 +38,11 @@ public sealed partial class OLRoomStageUI
             Setting(1, StatusType.TIME, "时间", new("60秒", "1"), new("99秒", "2")),
             Setting(2, StatusType.GAME_MODE, "模式", new("小队模式", "1"), new("经典模式", "2")),
         ];
-        _selectBtn = AddBtn(this, new FocusBtnImg("选择人物"), selectFighters).At(44, 582, 160, 52);
+        _selectBtn = AddBtn(this, new FocusBtnImg("选择人物"), selectFighters).At(40, 582, 146, 52);
         hostUIGroup = Add(new UiNode().Filling());
         clientUIGroup = Add(new UiNode().Filling());
-        FocusBtnImg map = AddBtn(hostUIGroup, new FocusBtnImg("随机舞台"), selectMap).At(222, 582, 160, 52);
-        FocusBtnImg rename = AddBtn(hostUIGroup.Add(new OLVisible(OLMode.WAN)), new FocusBtnImg("改名"), RenameRoom).At(400, 582, 140, 52);
+        FocusBtnImg map = AddBtn(hostUIGroup, new FocusBtnImg("随机舞台"), selectMap).At(220, 582, 146, 52);
+        FocusBtnImg rename = AddBtn(hostUIGroup.Add(new OLVisible(OLMode.WAN)), new FocusBtnImg("改名"), RenameRoom).At(400, 582, 146, 52);
         startBtn = AddBtn(hostUIGroup, new FocusBtnImg("开战", height: "l"), StartGame).At(592, 572, 190, 64);
         readyBtn = AddBtn(clientUIGroup, new FocusBtnImg("准备", height: "l"), Ready).At(592, 572, 190, 64);
         cancelReadyBtn = AddBtn(clientUIGroup, new FocusBtnImg("取消准备", height: "l"), CancelReady).At(592, 572, 190, 64).Hidden();
@@ -53,5 +53,5 @@ public sealed partial class OLRoomStageUI
     }
 
     private RoomStatusBtn Setting(int place, StatusType type, string name, params BtnSetVO[] values) =>
-        Add(Buttons.Add(new RoomStatusBtn(type, name, 176, values))).At(40 + place * 173, 508);
+        Add(Buttons.Add(new RoomStatusBtn(type, name, 166, values))).At(38 + place * 166, 508);
 }

@@ -9,7 +9,7 @@ namespace Yearlight.ContentBuilder.Screens.Parts;
 public static class Buttons
 {
     /// <summary>Heights, and how far the flame of the focus reaches beyond the slab: smaller buttons stand side by side.</summary>
-    private static readonly (string Size, float Height, float Flame)[] Sizes = [("l", 64, 76), ("m", 52, 42), ("s", 40, 42)];
+    private static readonly (string Size, float Height, float Flame)[] Sizes = [("l", 64, 76), ("m", 52, 42), ("s", 40, 14)];
 
     public static void AddTo(PieceSet set)
     {

@@ -4,8 +4,8 @@ using Yearlight.Platform.Tweening;
 namespace Yearlight.App.Kit.Dialogs;
 
 /// <summary>
-/// Every dialog of the game: shown by id on a stack, each with a shade behind it. The stock ones for messages, questions and
-/// typed answers are always at hand; messages and questions that come while one is open wait for their turn.
+/// Every dialog of the game: shown by id on a stack, of which only the top one is in sight, before a shade. The stock ones for
+/// messages, questions and typed answers are always at hand; messages and questions that come while one is open wait for their turn.
 /// </summary>
 public sealed partial class DialogManager : UiNode
 {
@@ -14,14 +14,14 @@ public sealed partial class DialogManager : UiNode
     private readonly Dictionary<string, Func<DialogBase>> _makers = [];
     private readonly Dictionary<string, DialogBase> _dialogs = [];
     private readonly List<DialogBase> _showingDialogs = [];
-    private readonly Dictionary<DialogBase, UiNode> _shades = [];
     private readonly Dictionary<DialogBase, Tween> _dialogTweens = [];
 
     /// <summary>The lines that were typed in when a dialog opened over them.</summary>
     private readonly Dictionary<DialogBase, TextField> _interrupted = [];
 
     private readonly GlobalSuccTip _tip;
-    private DialogBase? _hintsFor;
+    private readonly Image _shade;
+    private (DialogBase? Dialog, bool IsTyping) _hintsFor;
     private KeyBar? _hints;
 
     /// <param name="tip">Shows short successes.</param>
@@ -29,6 +29,7 @@ public sealed partial class DialogManager : UiNode
     {
         _tip = tip;
         Fills = true;
+        _shade = Add(new Image(UiPainter.White, 0, 0) { TakesPointer = true, Colour = Theme.Current.Colour("night") }.Filling().Hidden());
         if (I is { Exists: true })
         {
             Log.Warning("DialogManager 是单例组件，不能重复调用！");
@@ -70,7 +71,7 @@ public sealed partial class DialogManager : UiNode
             return dialog;
         }
         TakeKeys(dialog);
-        AddShade(dialog);
+        if (!_shade.ActiveSelf) DrawShade();
         _showingDialogs.Add(dialog);
         Raise(dialog);
         dialog.ActiveSelf = true;
@@ -93,7 +94,13 @@ public sealed partial class DialogManager : UiNode
 
     public void ResumeAllDialogs() => SetVisible(true);
 
-    protected override void DisplayFrame() => ShowHints(_showingDialogs.LastOrDefault(static dialog => dialog.ActiveSelf));
+    protected override void DisplayFrame()
+    {
+        ShowHints(_showingDialogs.LastOrDefault(static dialog => dialog.ActiveSelf));
+        float step = GameHost.I.Clock.DisplayDelta / OpenTime;
+        for (int i = 0; i < _showingDialogs.Count; i++)
+            _showingDialogs[i].Alpha = Math.Clamp(_showingDialogs[i].Alpha + (i == _showingDialogs.Count - 1 ? step : -step), 0, 1);
+    }
 
     protected override void Destroyed()
     {
@@ -105,23 +112,23 @@ public sealed partial class DialogManager : UiNode
     {
         _showingDialogs.Remove(dialog);
         _showingDialogs.Add(dialog);
-        _shades[dialog].MoveToFront();
+        _shade.MoveToFront();
         dialog.MoveToFront();
+        _hints?.MoveToFront();
         if (_alertDialog != null && dialog != _alertDialog && IsShowingDialog(_alertDialog)) Raise(_alertDialog);
     }
 
     private T Stock<T>(T dialog) where T : DialogBase => Add(dialog).Hidden();
 
-    private void AddShade(DialogBase dialog)
+    private void DrawShade()
     {
-        Image shade = Add(new Image(UiPainter.White, 0, 0) { TakesPointer = true, Colour = Theme.Current.Colour("night"), Alpha = 0 }.Filling());
-        shade.FadeTo(ShadeCover, OpenTime);
-        _shades[dialog] = shade;
+        (_shade.ActiveSelf, _shade.Alpha) = (true, 0);
+        _shade.FadeTo(ShadeCover, OpenTime);
     }
 
     private void Open(DialogBase dialog)
     {
-        dialog.Scale = new(Shrunk);
+        (dialog.Scale, dialog.Alpha) = (new(Shrunk), 1);
         _dialogTweens[dialog] = dialog.ScaleTo(1, OpenTime).With(Ease.OutBack).OnEnd(() =>
         {
             if (_showingDialogs[^1] is var top && !IsMoving(top)) Activate(top);
@@ -137,7 +144,9 @@ public sealed partial class DialogManager : UiNode
         if (_showingDialogs.LastOrDefault() == dialog) UiHost.I.EndTyping();
         if (!_showingDialogs.Remove(dialog)) return;         // closed by its own opening
         dialog.isActive = false;
-        if (_shades.Remove(dialog, out UiNode? shade)) shade.Destroy();
+        _shade.ActiveSelf = _showingDialogs.Exists(static other => other.ActiveSelf);
+        if (_showingDialogs.Count > 0) Raise(_showingDialogs[^1]);
+        dialog.MoveToFront();               // it shrinks before the one that comes back
         dialog.BeforeClose();
         _dialogTweens[dialog] = dialog.ScaleTo(Shrunk, CloseTime).OnEnd(() => AfterClose(dialog));
     }
@@ -179,14 +188,16 @@ public sealed partial class DialogManager : UiNode
 
     private void SetVisible(bool visible)
     {
-        foreach (UiNode shade in _shades.Values) shade.ActiveSelf = visible;
+        _shade.ActiveSelf = visible && _showingDialogs.Count > 0;
         foreach (DialogBase dialog in _showingDialogs) dialog.ActiveSelf = visible;
     }
 
+    /// <summary>A dialog's keys do something else while one of its lines is typed in.</summary>
     private void ShowHints(DialogBase? top)
     {
-        if (_hintsFor == top) return;
-        _hintsFor = top;
+        bool isTyping = UiHost.I.Typing != null;
+        if (_hintsFor == (top, isTyping)) return;
+        _hintsFor = (top, isTyping);
         _hints?.Destroy();
         _hints = top == null ? null : Add(new KeyBar(top.KeyHints) { CoversAnother = true });
     }

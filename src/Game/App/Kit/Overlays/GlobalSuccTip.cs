@@ -15,7 +15,7 @@ public sealed class GlobalSuccTip : UiNode
     {
         Size = Theme.Current.Piece("tip").Size;
         Add(new Image("tip").Filling());
-        _text = Add(new Text("", "label", "white", 0.5f));
+        _text = Add(new Text("", "label", "white", 0.5f).Middle(0, -RestY / 2));
         this.AtEdge(0.5f, 1).Position = new(0, RestY + Hidden);
         ActiveSelf = false;
     }

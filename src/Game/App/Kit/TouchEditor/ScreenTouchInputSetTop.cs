@@ -15,7 +15,7 @@ public sealed class ScreenTouchInputSetTop : UiNode
         _father = father;
         Size = new(6 * (Width + Gap), 40);
         Button arrowTypeBtn = Place(0, "", () => ChooseArrow(curArrowType == TouchArrowType.Arrow ? TouchArrowType.JoyStick : TouchArrowType.Arrow));
-        _arrowTypeText = arrowTypeBtn.Add(new Text("", "button", align: 0.5f));
+        _arrowTypeText = arrowTypeBtn.Add(new Text("", "label", align: 0.5f));
         Place(1, "放大", () => father.AddAllSize(SizeAddStep));
         Place(2, "缩小", () => father.AddAllSize(-SizeAddStep));
         Place(3, "更清晰", () => father.AddAllAlpha(AlphaAddStep));

@@ -30,8 +30,8 @@ public sealed class ScreenTouchInputSetter : UiNode
         ActiveSelf = false;
         _inputSetTop = Add(new ScreenTouchInputSetTop(this) { Anchor = new(0.5f, 1), Position = new(0, -50) });
         _itemSetTop = Add(new ScreenTouchInputItemSetTop(this) { Anchor = new(0.5f, 1), Position = new(0, -50) });
-        var ok = Add(new Button("确定", "s", align: 0.5f) { Anchor = new(0.5f, 0), Position = new(-110, 60), Size = new(180, 40) });
-        var back = Add(new Button("返回", "s", align: 0.5f) { Anchor = new(0.5f, 0), Position = new(110, 60), Size = new(180, 40) });
+        var ok = Add(new Button("确定", "s", align: 0.5f) { Anchor = new(0.5f, 0), Position = new(-110, 72), Size = new(180, 40) });
+        var back = Add(new Button("返回", "s", align: 0.5f) { Anchor = new(0.5f, 0), Position = new(110, 72), Size = new(180, 40) });
         ok.Clicked += onOKClick;
         back.Clicked += onBackClick;
         Add(new KeyBar((MenuKey.Confirm, "确定"), (MenuKey.Cancel, "返回")) { CoversAnother = true });

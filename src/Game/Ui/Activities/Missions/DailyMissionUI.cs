@@ -18,9 +18,9 @@ public sealed class DailyMissionUI : ActivityDialog
 
     public DailyMissionUI() : base(1060, 566, "每日任务")
     {
-        Add(new Text("今日灯火", "label", "lamp").At(BarLeft, BarTop - 32));
-        scoreText = Add(new Text("", "label", "white").At(BarLeft + 92, BarTop - 32));
-        scoreHintText = Add(new Text("", "note", "mist").At(BarLeft + 170, BarTop - 32));
+        Add(new Text("今日灯火", "label", "lamp").At(BarLeft, BarTop - 38));
+        scoreText = Add(new Text("", "label", "white").At(BarLeft + 92, BarTop - 38));
+        scoreHintText = Add(new Text("", "note", "mist").At(BarLeft + 170, BarTop - 38));
         Add(new Image("progress").At(BarLeft, BarTop, BarLength, 24));
         scoreProgressFill = Add(new Image("progress-fill").At(BarLeft, BarTop, BarLength, 24));
         for (int i = 0; i < Marks; i++)

@@ -22,7 +22,7 @@ public sealed class Day7SignItemUI : PointedBtn
         Size = new(width, Height);
         _body = Add(new UiNode().Sized(width, Height));
         _frame = _body.Add(new Image("card").Filling());
-        Vector2 lamp = new Vector2(66, 105) * (day == Day7Track.Days ? 0.95f : 0.8f);
+        Vector2 lamp = new Vector2(66, 105) * (day == Day7Track.Days ? 0.88f : 0.8f);
         _lamp = _body.Add(new Image("lamp-off").At(middle - lamp.X / 2, 101 - lamp.Y, lamp.X, lamp.Y));
         textDay = _body.Add(new Text($"第{day}天", "button", "white", 0.5f).At(middle, 122));
         _icon = _body.Add(new Image(reward.rewardType.Icon()).At(middle - 30, 146, 60, 60));

@@ -9,7 +9,7 @@ public sealed class VIPUI : ActivityDialog
 {
     private const float RowStep = 80;
 
-    private readonly Text levelText, levelNameText, adCountText, progressHintText, totalAdCountText;
+    private readonly Text levelText, levelNameText, adCountText, progressHintText, totalAdCountText, _promise;
     private readonly Image levelIcon, progressFill;
     private readonly RewardCells currentRewardContent;
     private readonly Button claimBtn;
@@ -26,11 +26,14 @@ public sealed class VIPUI : ActivityDialog
         progressHintText = Add(new Text("", "note", "mist").At(66, 268));
         Add(new Text("今日奖励", "label", "lamp").At(62, 320));
         currentRewardContent = Add(new RewardCells().At(62, 340));
+        _promise = Add(new Text("升到 VIP1 级后，每天都能领", "note", "mist").At(58, 398));
         claimBtn = Add(new Button("", "m", align: 0.5f).At(56, 392, 250, 52).OnClick(TryClaimReward));
         totalAdCountText = Add(new Text("", "note", "mist").At(52, 480));
     }
 
-    public override (MenuKey Key, string What)[] KeyHints => [(MenuKey.UpDown, "看等级"), (MenuKey.Confirm, "领取今日奖励"), (MenuKey.Cancel, "关闭")];
+    public override (MenuKey Key, string What)[] KeyHints => Service.CanClaimDailyReward
+        ? [(MenuKey.UpDown, "看等级"), (MenuKey.Confirm, "领取今日奖励"), (MenuKey.Cancel, "关闭")]
+        : [(MenuKey.UpDown, "看等级"), (MenuKey.Cancel, "关闭")];
 
     private static VIPService Service => VIPService.I;
 
@@ -81,8 +84,8 @@ public sealed class VIPUI : ActivityDialog
         VIPLevelConfig? level = Service.GetCurrentLevelData();
         levelText.Content = Service.CurrentLevel <= 0 ? "普通玩家" : $"广告VIP{Service.CurrentLevel}级";
         levelNameText.Content = level is { levelName.Length: > 0 } ? level.levelName : "未解锁";
-        levelIcon.ActiveSelf = level is { levelIcon.Length: > 0 };
-        if (levelIcon.ActiveSelf) levelIcon.Show(level!.levelIcon);
+        if (level is { levelIcon.Length: > 0 }) levelIcon.Show(level.levelIcon);
+        levelIcon.Alpha = level == null ? 0.4f : 1;
     }
 
     private void RefreshProgressUI()
@@ -96,8 +99,10 @@ public sealed class VIPUI : ActivityDialog
 
     private void RefreshDailyRewardUI()
     {
-        currentRewardContent.Show(Service.GetCurrentLevelData()?.dailyRewards ?? []);
-        claimBtn.ActiveSelf = Service.CurrentLevel > 0;
+        VIPLevelConfig? level = Service.GetCurrentLevelData();
+        currentRewardContent.Show((level ?? Service.AllLevels.FirstOrDefault())?.dailyRewards ?? []);
+        currentRewardContent.Alpha = level == null ? 0.5f : 1;
+        (claimBtn.ActiveSelf, _promise.ActiveSelf) = (level != null, level == null);
         claimBtn.Interactable = Service.CanClaimDailyReward;
         claimBtn.Label.Content = Service.DailyRewardClaimed ? "已领取" : "立即领取";
     }
