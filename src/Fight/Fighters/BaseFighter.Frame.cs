@@ -63,7 +63,7 @@ public abstract partial class BaseFighter
     public override void OnVUVCollisionChanged()
     {
         base.OnVUVCollisionChanged();
-        Movement.moveLogic?.OnVUVCollisionChanged(CollsioningList);
+        Movement.moveLogic.OnVUVCollisionChanged(CollsioningList);
     }
 
     /// <summary>Fighters of one side pass through each other.</summary>

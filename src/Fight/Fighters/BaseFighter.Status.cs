@@ -114,7 +114,7 @@ public abstract partial class BaseFighter
     /// <summary>Back to standing: everything may start again.</summary>
     public virtual void idle()
     {
-        Movement.moveLogic?.Render();
+        Movement.moveLogic.Render();
         baseRunData.onIdle();
         ResetAllStatus();
         StopParticles(StopParticleSysType.Idle);

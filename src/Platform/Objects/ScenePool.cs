@@ -34,14 +34,14 @@ public sealed class ScenePool(World world)
     public SceneObject Reserve(string prefix, Template template) => File(Of(KeyOf(prefix, template)).Reserve, prefix, template);
 
     /// <summary>The oldest idle copy, or a new one.</summary>
-    public SceneObject Spawn(Template template, Vector3 position = default, string prefix = "", bool active = true)
+    public SceneObject Spawn(Template template, Vector3 position = default, string prefix = "")
     {
         string key = KeyOf(prefix, template);
-        return Spawn(key, position, active) ?? Take(Of(key).Reserve, position, active) ?? Make(template, key, position, active);
+        return Spawn(key, position) ?? Take(Of(key).Reserve, position) ?? Make(template, key, position, active: true);
     }
 
     /// <summary>The oldest idle copy under a key, or nothing.</summary>
-    public SceneObject? Spawn(string key, Vector3 position = default, bool active = true) => Take(Of(key).Idle, position, active);
+    public SceneObject? Spawn(string key, Vector3 position = default) => Take(Of(key).Idle, position);
 
     /// <summary>Takes in an object that was put together elsewhere: it returns here, under this key.</summary>
     public void Adopt(SceneObject made, string key)
@@ -71,14 +71,14 @@ public sealed class ScenePool(World world)
         _shelves.Clear();
     }
 
-    private SceneObject? Take(Queue<SceneObject> queue, Vector3 position, bool active)
+    private SceneObject? Take(Queue<SceneObject> queue, Vector3 position)
     {
         while (queue.TryDequeue(out SceneObject? copy))
         {
             if (!copy.Exists) continue;
             copy.Pool = this;
             copy.Transform.LocalPosition = position;
-            copy.ActiveSelf = active;
+            copy.ActiveSelf = true;
             return copy;
         }
         return null;

@@ -24,14 +24,12 @@ public sealed class Template(string name, Func<SceneObject> build)
     }
 
     /// <summary>A living copy, at a place without rotation.</summary>
-    public SceneObject Instantiate(World world, Vector3 position = default, SceneObject? parent = null, bool active = true)
+    public SceneObject Instantiate(World world, Vector3 position = default, bool active = true)
     {
         SceneObject copy = Build();
         copy.ActiveSelf = active;
         copy.Transform.LocalPosition = position;
-        if (parent == null) world.Add(copy);
-        else copy.SetParent(parent);
-        return copy;
+        return world.Add(copy);
     }
 
     public override string ToString() => Name;

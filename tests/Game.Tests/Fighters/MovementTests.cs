@@ -64,7 +64,7 @@ public sealed class MovementTests
     {
         using var fight = new HeadlessFight();
         fight.Left.SetPos(new Fix64Vector2(0, 28));
-        FighterMoveLogic movement = fight.Left.Movement.moveLogic!;
+        FighterMoveLogic movement = fight.Left.Movement.moveLogic;
         fight.Run(2);
         float speed = (float)movement.GetCurrentVelocity().Y;
         fight.Run();

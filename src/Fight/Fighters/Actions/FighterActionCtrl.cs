@@ -49,7 +49,7 @@ public class FighterActionCtrl : FighterCtrl
     public bool isActionCDOK(FighterActionType type) => _action.CDOK(type);
 
     /// <summary>The fighter's last hit belongs to its current action.</summary>
-    public virtual bool IsJustHitTarget() => _fighter?.lastHitVO is { } last && _action.GetHitHistory().Contains(last);
+    public virtual bool IsJustHitTarget() => _fighter.lastHitVO is { } last && _action.GetHitHistory().Contains(last);
 
     public sealed override FighterCtrlRenderResult Render() => DoRender();
 

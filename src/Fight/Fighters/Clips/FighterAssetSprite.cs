@@ -87,7 +87,7 @@ public sealed class FighterAssetSprite : Component
             events.DoEventsByTime(window.clipName, window.startTime, window.endTime, window.isEndFrame);
         }
         CallFrameEvents(window);
-        renderMC?.RenderAfter();
+        renderMC?.RenderAfter();              // an event may have ended the fighter
     }
 
     /// <summary>Only bodies can be touched until the next clip says otherwise.</summary>

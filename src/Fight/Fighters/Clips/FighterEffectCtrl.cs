@@ -16,7 +16,7 @@ public sealed class FighterEffectCtrl : FighterCtrl
     internal ListStack<FighterEffectMain>.Loan getFighterEffects(FighterEffectParam? param)
     {
         ListStack<FighterEffectMain>.Loan found = _lists.Borrow();
-        if (param == null || _fighter?.getTeam() is not { } team || GameCtrl.I?.spritesCtrl is not { } sprites) return found;
+        if (param == null || _fighter.getTeam() is not { } team || GameCtrl.I?.spritesCtrl is not { } sprites) return found;
         sprites.getTeamSprites(team.id, _teamEffects);
         foreach (FighterEffectMain effect in _teamEffects)
             if (effect.isAlive && effect.Param == param) found.List.Add(effect);

@@ -11,7 +11,7 @@ public sealed class FighterMcCtrl : FighterCtrl
 {
     private readonly FighterHurtFlyRender _hurtFlyRender = new();
 
-    private GameRenderMC? Player => _fighter?.MC;
+    private GameRenderMC? Player => _fighter.MC;
 
     /// <summary>The flight came from a strong hit downwards.</summary>
     public bool isHeavyDownAttack => _hurtFlyRender.IsHeavyDownAttack;

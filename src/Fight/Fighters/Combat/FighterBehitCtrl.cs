@@ -155,7 +155,7 @@ public class FighterBehitCtrl : FighterCtrl
         bool harmsOnly = hasHurtClip && hitVO.HurtType == HurtType.None;
         _hurtHoldTime = harmsOnly ? Fix64.Zero : Fix64.Max(hitVO.HurtTime, (Fix64)Config.hurtTimeMinimum);
         if (!hasHurtClip || harmsOnly) return;
-        clips?.hurtAnimate();
+        clips.hurtAnimate();
         beHitMove(hitVec.X, hitVec.Y);
     }
 

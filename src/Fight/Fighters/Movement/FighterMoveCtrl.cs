@@ -31,22 +31,21 @@ public sealed class FighterMoveCtrl : FighterCtrl
     /// <summary>Raised on landing.</summary>
     public event FighterMoveEventHandler? onTouchFloor;
 
-    public FighterMoveLogic? moveLogic { get; private set; }
+    public FighterMoveLogic moveLogic { get; } = new();
 
     public override void init(BaseFighter fighter)
     {
         base.init(fighter);
         gmc = fighter.MC;
-        moveLogic ??= new FighterMoveLogic();
         moveLogic.Init(fighter);
     }
 
-    public FighterMoveLogic? GetMoveLogic() => moveLogic;
+    public FighterMoveLogic GetMoveLogic() => moveLogic;
 
     public override FighterCtrlRenderResult Render()
     {
         RenderProperties();
-        moveLogic?.Render();
+        moveLogic.Render();
         return FighterCtrlRenderResult.Normal;
     }
 
@@ -82,7 +81,7 @@ public sealed class FighterMoveCtrl : FighterCtrl
     public void renderJump()
     {
         if (_jumpTime > Fix64.Zero) _jumpTime -= GameUtils.getFixedGameDeltaTime(_fighter);
-        Fix64 speed = moveLogic!.GetCurrentVelocity().Y;
+        Fix64 speed = moveLogic.GetCurrentVelocity().Y;
         if (Fix64.Abs(speed) < SlowRise) JumpFrames.Play(gmc, JumpFrames.Top, isLoop: false);
         else JumpFrames.Play(gmc, speed > Fix64.Zero ? JumpFrames.Rise : JumpFrames.Fall, isLoop: true);
     }
@@ -95,14 +94,13 @@ public sealed class FighterMoveCtrl : FighterCtrl
 
     public override void onResetStatus()
     {
-        moveLogic?.setApplyG(_fighter.defaultApplyG);
+        moveLogic.setApplyG(_fighter.defaultApplyG);
         _jumpTime = Fix64.Zero;
     }
 
     public override void onDestroy()
     {
-        moveLogic?.Destroy();
-        moveLogic = null;
+        moveLogic.Destroy();
         gmc = null;
         onTouchFloor = null;
     }
@@ -110,7 +108,7 @@ public sealed class FighterMoveCtrl : FighterCtrl
     public override object? getSyncData() => new FighterMoveCtrlSyncData
     {
         ctrlType = nameof(FighterMoveCtrl),
-        isApplyG = moveLogic?.getApplyG() ?? true,
+        isApplyG = getApplyG(),
     };
 
     public override void updateSyncData(object? data)
@@ -118,13 +116,13 @@ public sealed class FighterMoveCtrl : FighterCtrl
         if (data is FighterMoveCtrlSyncData saved) setApplyG(saved.isApplyG);
     }
 
-    public void move(Fix64 spdX, Fix64 spdY) => moveLogic?.Move(new Fix64Vector2(spdX, spdY), default);
+    public void move(Fix64 spdX, Fix64 spdY) => moveLogic.Move(new Fix64Vector2(spdX, spdY), default);
 
-    public void move(Fix64Vector2 moveVec, Fix64Vector2 dampingVec) => moveLogic?.Move(moveVec, dampingVec);
+    public void move(Fix64Vector2 moveVec, Fix64Vector2 dampingVec) => moveLogic.Move(moveVec, dampingVec);
 
-    public void moveX(Fix64 v, Fix64 damping = default) => moveLogic?.MoveX(v, damping);
+    public void moveX(Fix64 v, Fix64 damping = default) => moveLogic.MoveX(v, damping);
 
-    public void moveY(Fix64 v, Fix64 damping = default) => moveLogic?.MoveY(v, damping);
+    public void moveY(Fix64 v, Fix64 damping = default) => moveLogic.MoveY(v, damping);
 
     /// <summary>One step of walking.</summary>
     public void moveLR(Fix64 dir, bool changeDirect, string? walkAnimate)
@@ -144,13 +142,13 @@ public sealed class FighterMoveCtrl : FighterCtrl
         dampingY(y);
     }
 
-    public void dampingX(Fix64 v) => moveLogic?.DampingX(v);
+    public void dampingX(Fix64 v) => moveLogic.DampingX(v);
 
-    public void dampingY(Fix64 v) => moveLogic?.DampingY(v);
+    public void dampingY(Fix64 v) => moveLogic.DampingY(v);
 
-    public void wakeX(Fix64 v) => moveLogic?.MoveDissX(v);
+    public void wakeX(Fix64 v) => moveLogic.MoveDissX(v);
 
-    public void wakeY(Fix64 v) => moveLogic?.MoveDissY(v);
+    public void wakeY(Fix64 v) => moveLogic.MoveDissY(v);
 
     public void stopMove(bool stopX, bool stopY)
     {
@@ -158,40 +156,40 @@ public sealed class FighterMoveCtrl : FighterCtrl
         if (stopY) moveY(Fix64.Zero);
     }
 
-    public void stopMoveImmediately() => moveLogic?.Move(default, default);
+    public void stopMoveImmediately() => moveLogic.Move(default, default);
 
     /// <summary>Pushes the fighter, and whoever carries it when its definition says so.</summary>
     public void applyForce(Fix64Vector2 forceVec, Fix64Vector2 dampingVec)
     {
-        for (FighterMoveCtrl? at = this; at != null; at = at.Carrier()) at.moveLogic?.Force(forceVec, dampingVec);
+        for (FighterMoveCtrl? at = this; at != null; at = at.Carrier()) at.moveLogic.Force(forceVec, dampingVec);
     }
 
     /// <summary>Pushes along x; a push of 0 changes nothing.</summary>
     public void applyForceX(Fix64 vec, Fix64 dampingVec)
     {
         if (vec == Fix64.Zero) return;
-        for (FighterMoveCtrl? at = this; at != null; at = at.Carrier()) at.moveLogic?.ForceX(vec, dampingVec);
+        for (FighterMoveCtrl? at = this; at != null; at = at.Carrier()) at.moveLogic.ForceX(vec, dampingVec);
     }
 
     /// <summary>Pushes along y; a push of 0 changes nothing.</summary>
     public void applyForceY(Fix64 vec, Fix64 dampingVec)
     {
         if (vec == Fix64.Zero) return;
-        for (FighterMoveCtrl? at = this; at != null; at = at.Carrier()) at.moveLogic?.ForceY(vec, dampingVec);
+        for (FighterMoveCtrl? at = this; at != null; at = at.Carrier()) at.moveLogic.ForceY(vec, dampingVec);
     }
 
     public void dampingForce(Fix64Vector2 dampingVec)
     {
-        for (FighterMoveCtrl? at = this; at != null; at = at.Carrier()) at.moveLogic?.DampingForce(dampingVec);
+        for (FighterMoveCtrl? at = this; at != null; at = at.Carrier()) at.moveLogic.DampingForce(dampingVec);
     }
 
-    public void clearForce() => moveLogic?.Force(default, default);
+    public void clearForce() => moveLogic.Force(default, default);
 
-    public Fix64Vector2 getForce() => moveLogic?.GetForce() ?? default;
+    public Fix64Vector2 getForce() => moveLogic.GetForce();
 
-    public void setApplyG(bool apply) => moveLogic?.setApplyG(apply);
+    public void setApplyG(bool apply) => moveLogic.setApplyG(apply);
 
-    public bool getApplyG() => moveLogic?.getApplyG() ?? false;
+    public bool getApplyG() => moveLogic.getApplyG();
 
     /// <summary>Still on the ground, about to leave it.</summary>
     public bool isJumpingUp() => _jumpTime == TakingOff;
@@ -216,7 +214,7 @@ public sealed class FighterMoveCtrl : FighterCtrl
     public bool jumpAir(Fix64 power)
     {
         if (IsJumpLocked || _isQuickJumpingDown) return false;
-        moveLogic?.jump();
+        moveLogic.jump();
         applyJumpVec(power);
         _fighter.PlayEffect(EffectCtrl.DEFINE?.jumpAir, _fighter.getDirect());
         _jumpTime = JumpLock;
@@ -226,8 +224,8 @@ public sealed class FighterMoveCtrl : FighterCtrl
     /// <summary>Drops through the platform under the fighter; the stage's floor holds.</summary>
     public bool jumpDown(JumpSuccessHandler? handler)
     {
-        if (_isJumpingDown || moveLogic is not { IsOnFloor: false } logic) return false;
-        logic.jumpDown();
+        if (_isJumpingDown || moveLogic.IsOnFloor) return false;
+        moveLogic.jumpDown();
         handler?.Invoke();
         moveY(DropSpeed);
         JumpFrames.Play(gmc, JumpFrames.Fall, isLoop: true);
@@ -256,7 +254,7 @@ public sealed class FighterMoveCtrl : FighterCtrl
         MoveToTargetLogic.MoveToTarget(_fighter, helpers.List, param, orderType);
     }
 
-    public void ResetStatus() => moveLogic?.ResetStatus();
+    public void ResetStatus() => moveLogic.ResetStatus();
 
     private bool IsJumpLocked => _jumpTime == TakingOff || _jumpTime > Fix64.Zero;
 
@@ -264,7 +262,7 @@ public sealed class FighterMoveCtrl : FighterCtrl
     private void LeaveGround()
     {
         _afterTakeOff?.Invoke();
-        moveLogic?.jump();
+        moveLogic.jump();
         applyJumpVec(_jumpPow);
         _jumpTime = JumpLock;
         _fighter.PlayEffect(EffectCtrl.DEFINE?.jump, _fighter.getDirect());

@@ -18,7 +18,7 @@ public sealed class FighterOwnerCtrl : FighterCtrl
 
     public void OnChangeOwner()
     {
-        _owner = _fighter?.getOwner();
+        _owner = _fighter.getOwner();
         if (_owner != null) _ownerFighter = GameUtils.FetchGameSpriteOwner<FighterMain>(_owner);
     }
 
@@ -44,7 +44,7 @@ public sealed class FighterOwnerCtrl : FighterCtrl
 
     public void SetOwnerVisible(bool visible) => _owner?.setVisible(visible);
 
-    public bool IsOwnerInCheckArea() => _fighter?.assetSprite?.runCheckArea?.isHitTarget(_owner) ?? false;
+    public bool IsOwnerInCheckArea() => _fighter.assetSprite?.runCheckArea?.isHitTarget(_owner) ?? false;
 
     public void setTargetVelocity(Fix64Vector2 vec, Fix64Vector2 damping) => _ownerFighter?.Movement.applyForce(vec, damping);
 

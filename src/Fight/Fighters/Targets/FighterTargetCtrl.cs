@@ -63,7 +63,7 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
     {
         _targets.Clear();
         _currentTarget = null;
-        if (_fighter?.getTeam() is not { } team || GameCtrl.I?.spritesCtrl is not { } sprites) return;
+        if (_fighter.getTeam() is not { } team || GameCtrl.I?.spritesCtrl is not { } sprites) return;
         sprites.getTargets(team.id, _targets);
         _targets.RemoveAll(static enemy => !enemy.isAlive || !enemy.IsActive);
         if (_targets.Count > 0) _currentTarget = _targets[0];
@@ -120,7 +120,7 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
     }
 
     public bool IsTargetInCheckArea(List<AllowBeHitType> allowBeHitTypes) =>
-        _fighter?.assetSprite?.runCheckArea?.isHitAnyTarget(_targets, allowBeHitTypes) ?? false;
+        _fighter.assetSprite?.runCheckArea?.isHitAnyTarget(_targets, allowBeHitTypes) ?? false;
 
     public bool IsTargetInCheckArea(CheckHitTargetBeHitType type)
     {
