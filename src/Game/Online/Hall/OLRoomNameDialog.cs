@@ -75,10 +75,10 @@ public sealed class OLRoomNameDialog : ChoiceDialog
     {
         if (inputName.HasFocus || inputPass.HasFocus)
         {
-            if (IsCancelled(menuInput!)) inputName.HasFocus = inputPass.HasFocus = false;
+            if (IsCancelled(menuInput)) inputName.HasFocus = inputPass.HasFocus = false;
             return;
         }
-        if (menuInput!.Up()) inputName.BeginTyping();
+        if (menuInput.Up()) inputName.BeginTyping();
         if (menuInput.Down() && passGroup.ActiveSelf) inputPass.BeginTyping();
         if (menuInput.Setting()) passToggle.IsOn = !passToggle.IsOn;
         base.renderInput();

@@ -37,10 +37,10 @@ public sealed class LoginDialog : DialogBase
     {
         if (UiHost.I.Typing is { } field)
         {
-            if (IsCancelled(menuInput!)) field.HasFocus = false;
+            if (IsCancelled(menuInput)) field.HasFocus = false;
             return;
         }
-        bool left = menuInput!.Left(), right = menuInput.Right(), up = menuInput.Up(), down = menuInput.Down(), confirm = menuInput.Confirm();
+        bool left = menuInput.Left(), right = menuInput.Right(), up = menuInput.Up(), down = menuInput.Down(), confirm = menuInput.Confirm();
         if (left || right) Buttons.Move(right ? 1 : -1, 0);
         if (up || down) Buttons.Move(0, up ? 1 : -1);
         if (IsCancelled(menuInput)) Close();

@@ -85,7 +85,7 @@ public sealed class PlayerDialog : DialogBase
 
     public override void renderInput()
     {
-        bool left = menuInput!.Left(), right = menuInput.Right(), confirm = menuInput.Confirm();
+        bool left = menuInput.Left(), right = menuInput.Right(), confirm = menuInput.Confirm();
         if (left || right) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
         if (left) _buttons.FocusPrev();
         if (right) _buttons.FocusNext();

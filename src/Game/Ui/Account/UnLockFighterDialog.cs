@@ -77,7 +77,7 @@ public sealed class UnLockFighterDialog : DialogBase, IUnlockDialog
 
     public override void renderInput()
     {
-        bool left = menuInput!.Left(), right = menuInput.Right(), confirm = menuInput.Confirm();
+        bool left = menuInput.Left(), right = menuInput.Right(), confirm = menuInput.Confirm();
         if (left || right) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
         if (left) focusBtnScroller.FocusPrev();
         if (right) focusBtnScroller.FocusNext();

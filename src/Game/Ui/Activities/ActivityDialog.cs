@@ -23,7 +23,7 @@ public abstract class ActivityDialog : DialogBase
 
     public override void renderInput()
     {
-        MenuInput keys = menuInput!;
+        MenuInput keys = menuInput;
         bool left = keys.Left(), right = keys.Right(), up = keys.Up(), down = keys.Down(), confirm = keys.Confirm();
         if (left || right) Move(right ? 1 : -1, 0);
         if (up || down) Move(0, up ? 1 : -1);

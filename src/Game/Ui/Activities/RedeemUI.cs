@@ -34,7 +34,7 @@ public sealed class RedeemUI : DialogBase
 
     public override void renderInput()
     {
-        if (IsCancelled(menuInput!)) Close();
+        if (IsCancelled(menuInput)) Close();
     }
 
     /// <summary>While the game itself talks with the service, the code stays for another try.</summary>

@@ -60,7 +60,7 @@ public abstract class BindingDialog<T> : DialogBase where T : class
     public override void renderInput()
     {
         if (_setAllKeys != null || IsKeyHeld()) return;
-        bool up = menuInput!.Up(), down = menuInput.Down(), left = menuInput.Left(), right = menuInput.Right(), confirm = menuInput.Confirm();
+        bool up = menuInput.Up(), down = menuInput.Down(), left = menuInput.Left(), right = menuInput.Right(), confirm = menuInput.Confirm();
         if (up || down || left || right) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
         if (left || right) focusBtnGroup.Move(right ? 1 : -1, 0);
         if (up || down) focusBtnGroup.Move(0, up ? 1 : -1);

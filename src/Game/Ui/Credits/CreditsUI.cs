@@ -36,6 +36,6 @@ public sealed class CreditsUI : DialogBase
 
     public override void renderInput()
     {
-        if (menuInput!.Confirm() | IsCancelled(menuInput)) Close();
+        if (menuInput.Confirm() | IsCancelled(menuInput)) Close();
     }
 }

@@ -37,7 +37,7 @@ public sealed class MovelistDialog : DialogBase
 
     public override void renderInput()
     {
-        if (menuInput!.Confirm() | IsCancelled(menuInput)) Close();
+        if (menuInput.Confirm() | IsCancelled(menuInput)) Close();
     }
 
     private void AddRow((string What, string Keys) move, float x, float y)

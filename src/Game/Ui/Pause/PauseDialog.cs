@@ -40,12 +40,12 @@ public sealed class PauseDialog : DialogBase
     public override void AfterShow()
     {
         base.AfterShow();
-        menuInput!.ShareWithPlayer2();
+        menuInput.ShareWithPlayer2();
     }
 
     public override void renderInput()
     {
-        bool up = menuInput!.Up(), down = menuInput.Down(), confirm = menuInput.Confirm();
+        bool up = menuInput.Up(), down = menuInput.Down(), confirm = menuInput.Confirm();
         if (up || down) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
         if (up) focusBtnScroller.FocusPrev();
         if (down) focusBtnScroller.FocusNext();

@@ -49,7 +49,7 @@ public sealed class SettingDialog : DialogBase
 
     public override void renderInput()
     {
-        bool up = menuInput!.Up(), down = menuInput.Down(), previous = menuInput.PrevPage(), next = menuInput.NextPage();
+        bool up = menuInput.Up(), down = menuInput.Down(), previous = menuInput.PrevPage(), next = menuInput.NextPage();
         if (up || down || previous || next) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
         if (up) contentGroup.FocusPrev();
         if (down) contentGroup.FocusNext();

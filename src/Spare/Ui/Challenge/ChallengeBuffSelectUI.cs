@@ -61,7 +61,7 @@ public sealed class ChallengeBuffSelectUI : DialogBase
 
     public override void renderInput()
     {
-        bool left = menuInput!.Left(), right = menuInput.Right(), confirm = menuInput.Confirm();
+        bool left = menuInput.Left(), right = menuInput.Right(), confirm = menuInput.Confirm();
         if (left) buffScroller.FocusPrev();
         if (right) buffScroller.FocusNext();
         if (confirm) buffScroller.SelectFocused();

@@ -40,7 +40,7 @@ public sealed class ChallengeResultUI : DialogBase
 
     public override void renderInput()
     {
-        if (menuInput!.Left() | menuInput.Right()) ToggleButtonFocus();
+        if (menuInput.Left() | menuInput.Right()) ToggleButtonFocus();
         if (menuInput.Confirm() | IsCancelled(menuInput)) Close();
     }
 

@@ -40,12 +40,12 @@ public sealed class AlertDialog : DialogBase
     public override void AfterShow()
     {
         base.AfterShow();
-        menuInput!.OnlyOneEnable();
+        menuInput.OnlyOneEnable();
     }
 
     public override void renderInput()
     {
-        bool pressed = menuInput!.Confirm() | IsCancelled(menuInput);
+        bool pressed = menuInput.Confirm() | IsCancelled(menuInput);
         if (pressed && param is { allowClose: true, keyEnable: true }) Close();
     }
 

@@ -31,7 +31,7 @@ public abstract class ChoiceDialog : DialogBase
 
     public override void renderInput()
     {
-        bool left = menuInput!.Left(), right = menuInput.Right(), confirm = menuInput.Confirm();
+        bool left = menuInput.Left(), right = menuInput.Right(), confirm = menuInput.Confirm();
         if (left || right)
         {
             GlobalAudioCtrl.I?.SFX(UISound.SELECT);

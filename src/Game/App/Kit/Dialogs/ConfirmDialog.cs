@@ -39,13 +39,13 @@ public sealed class ConfirmDialog : ChoiceDialog
     public override void AfterShow()
     {
         base.AfterShow();
-        menuInput!.ShareWithPlayer2();
+        menuInput.ShareWithPlayer2();
     }
 
     public override void renderInput()
     {
         base.renderInput();
-        if (!isActive || !IsCancelled(menuInput!)) return;
+        if (!isActive || !IsCancelled(menuInput)) return;
         param.onCancel?.Invoke();
         Close();
     }

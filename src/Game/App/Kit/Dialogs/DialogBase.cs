@@ -10,6 +10,7 @@ public abstract class DialogBase : UiNode
     private const float LampWidth = 76, LampRise = 54, TitleY = 52;
 
     private readonly Text _title;
+    private MenuInput? _keys;
 
     /// <param name="title">Empty for dialogs without one.</param>
     protected DialogBase(float width, float height, string title = "")
@@ -38,8 +39,8 @@ public abstract class DialogBase : UiNode
         set => _title.Content = value;
     }
 
-    /// <summary>Player 1's keys; there from the first showing on.</summary>
-    protected MenuInput? menuInput { get; private set; }
+    /// <summary>Player 1's keys, from the first showing on.</summary>
+    protected MenuInput menuInput => _keys ??= new MenuInput(GlobalModel.I.gameSettingModel.P1Input, 1);
 
     public void Close() => onClose?.Invoke(this);
 
@@ -53,17 +54,13 @@ public abstract class DialogBase : UiNode
     public virtual void BeforeShow() { }
 
     /// <summary>Once it is fully open.</summary>
-    public virtual void AfterShow()
-    {
-        menuInput ??= new MenuInput(GlobalModel.I.gameSettingModel.P1Input, 1);
-        menuInput.enable = true;
-    }
+    public virtual void AfterShow() => menuInput.enable = true;
 
     /// <summary>The dialog begins to close.</summary>
     public virtual void BeforeClose()
     {
-        menuInput?.SpendAnswer();
-        menuInput?.enable = false;
+        _keys?.SpendAnswer();
+        _keys?.enable = false;
     }
 
     /// <summary>The dialog has shrunk away.</summary>
@@ -73,10 +70,10 @@ public abstract class DialogBase : UiNode
     {
         if (!isActive) return;
         render();
-        if (menuInput != null) renderInput();
+        if (_keys != null) renderInput();
     }
 
-    protected override void Destroyed() => menuInput?.Destroy();
+    protected override void Destroyed() => _keys?.Destroy();
 
     /// <summary>Resizes the dialog around its middle; the lamp and the title stay at its upper edge.</summary>
     protected void SetHeight(float height) => Size = Size with { Y = height };

@@ -47,7 +47,7 @@ public sealed class PromptDialog : ChoiceDialog
     public override void renderInput()
     {
         base.renderInput();
-        if (isActive && IsCancelled(menuInput!)) Close();
+        if (isActive && IsCancelled(menuInput)) Close();
     }
 
     /// <summary>In the next frame: the line still takes the letters of this one.</summary>

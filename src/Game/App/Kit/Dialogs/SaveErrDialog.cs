@@ -28,7 +28,7 @@ public sealed class SaveErrDialog : ChoiceDialog
     public override void renderInput()
     {
         base.renderInput();
-        if (isActive && IsCancelled(menuInput!)) Close();
+        if (isActive && IsCancelled(menuInput)) Close();
     }
 
     protected override void Answer(string value)

@@ -67,7 +67,7 @@ public sealed class LanternDialog : DialogBase
 
     public override void renderInput()
     {
-        if (IsCancelled(menuInput!)) Close();
+        if (IsCancelled(menuInput)) Close();
     }
 
     public override void BeforeClose()
