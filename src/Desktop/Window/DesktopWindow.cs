@@ -26,8 +26,6 @@ internal sealed class DesktopWindow : IWindow
 
     public event Action? Closing;
 
-    public event Action? Resized;
-
     public event Action<bool>? FocusChanged;
 
     public string Title
@@ -58,8 +56,6 @@ internal sealed class DesktopWindow : IWindow
     }
 
     public bool IsSizeGiven { get; init; }
-
-    public bool HasFocus => _game.IsActive;
 
     /// <summary>Nothing of it can be seen.</summary>
     public bool IsMinimised => Sdl.IsMinimised(_game.Window.Handle);
@@ -110,7 +106,6 @@ internal sealed class DesktopWindow : IWindow
         }
         else Show(size, _coversScreen ? new Point((screen.Width - size.Width) / 2, (screen.Height - size.Height) / 2) : null);
         _coversScreen = IsFullScreen;
-        Resized?.Invoke();
     }
 
     /// <summary>Leaves the screen to the machine's own settings, unless the game needs it.</summary>
@@ -135,6 +130,5 @@ internal sealed class DesktopWindow : IWindow
     {
         Rectangle inner = _game.Window.ClientBounds;
         if (!IsFullScreen && inner is { Width: > 0, Height: > 0 }) _size = (inner.Width, inner.Height);
-        Resized?.Invoke();
     }
 }

@@ -6,9 +6,6 @@ public interface IWindow
     /// <summary>The player asked to close; the window closes after the current frame.</summary>
     event Action? Closing;
 
-    /// <summary>The inner size has changed.</summary>
-    event Action? Resized;
-
     event Action<bool>? FocusChanged;
 
     string Title { get; set; }
@@ -20,8 +17,6 @@ public interface IWindow
 
     /// <summary>The command line has said how large it begins: the player's settings count from his next change on.</summary>
     bool IsSizeGiven => false;
-
-    bool HasFocus { get; }
 
     /// <summary>Pixels of the screen on which the window stands.</summary>
     (int Width, int Height) ScreenResolution { get; }

@@ -120,7 +120,6 @@ public sealed class SettingsTests : IDisposable
     private sealed class FakeWindow : IWindow
     {
         public event Action? Closing { add { } remove { } }
-        public event Action? Resized { add { } remove { } }
         public event Action<bool>? FocusChanged { add { } remove { } }
 
         public int Resizes { get; private set; }
@@ -135,7 +134,6 @@ public sealed class SettingsTests : IDisposable
             }
         }
         public bool IsFullScreen { get; set; }
-        public bool HasFocus => true;
         public bool IsSizeGiven { get; set; }
         public (int Width, int Height) ScreenResolution => (1920, 1080);
         public bool VerticalSync { get; set; } = true;

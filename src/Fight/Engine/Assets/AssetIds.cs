@@ -42,13 +42,6 @@ public static class AssetIds
         }
     }
 
-    /// <summary>Assets of a type are looked up anew from now on.</summary>
-    public static void Forget<T>() where T : class
-    {
-        lock (Gate)
-            foreach ((Type Type, string) key in Known.Keys.Where(key => key.Item1 == typeof(T)).ToArray()) Known.Remove(key);
-    }
-
     /// <summary>Forgets everything, the ways to find assets included.</summary>
     public static void Clear()
     {
