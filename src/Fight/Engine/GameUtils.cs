@@ -18,7 +18,6 @@ public static partial class GameUtils
     private static readonly Dictionary<IGameSprite, IGameSprite> spriteOwnerDict = [];
     private static readonly List<InsDelayCall> _delayCallList = new(32);
     private static readonly List<DelayCallHandler> _due = new(32);
-    [NotState] private static int _resets;
 
     /// <summary>A constant factor of every time scale.</summary>
     public static Fix64 constTimeScale { get; set; } = Fix64.One;
@@ -42,7 +41,7 @@ public static partial class GameUtils
         _delayCallList.Clear();
         gameSpriteTimeScale.Clear();
         spriteOwnerDict.Clear();
-        _resets++;
+        _due.Clear();
     }
 
     public static Fix64 getFixedTimeScale() => fixTimeScale * constTimeScale;
@@ -96,8 +95,7 @@ public static partial class GameUtils
     {
         if (_delayCallList.Count == 0) return;
         TakeDueCalls();
-        int fight = _resets;
-        for (int i = 0; i < _due.Count && fight == _resets; i++) Make(_due[i]);
+        for (int i = 0; i < _due.Count; i++) Make(_due[i]);          // none are left when one of them ends the fight
         _due.Clear();
     }
 

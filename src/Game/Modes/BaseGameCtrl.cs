@@ -31,6 +31,9 @@ public abstract class BaseGameCtrl
 
     protected MapMain? _map { get; private set; }
 
+    /// <summary>The product is taken in floating point, as everywhere where settings meet the fight.</summary>
+    private static Fix64 StartHp => new(GameRunModel.I.currentSetting.lifeRate * GlobalModel.I.gameConfigModel.hpMax);
+
     public MapMain? getMap() => _map;
 
     /// <summary>All fighters in the order in which they were registered: the live list.</summary>
@@ -150,9 +153,6 @@ public abstract class BaseGameCtrl
     }
 
     protected static string? IdOf(FighterMain fighter) => (fighter.assetSprite?.param as FighterAssetParam)?.BaseData?.id;
-
-    /// <summary>The product is taken in floating point, as everywhere where settings meet the fight.</summary>
-    private static Fix64 StartHp => new(GameRunModel.I.currentSetting.lifeRate * GlobalModel.I.gameConfigModel.hpMax);
 
     protected internal static void StartAI(FighterMain fighter, fighterAIConst.AILevel level)
     {

@@ -46,15 +46,6 @@ public static class GameCommonLogic
         _bgmType = GameBGMType.NONE;
     }
 
-    private static bool LockBgm() => FightData.gameBGMode switch
-    {
-        GameBGMode.LOCK_P1 => FighterMusic(Fighter1, GameBGMType.FIGHTER_P1),
-        GameBGMode.LOCK_P2 => FighterMusic(Fighter2, GameBGMType.FIGHTER_P2),
-        _ => false,
-    };
-
-    private static bool Chance(int percent) => Dice.Next(100) <= percent;
-
     /// <summary>Music of the fighter's own, else that of its people; false when there is neither.</summary>
     public static bool PlayFighterMusic(FighterAssetParam? fighter)
     {
@@ -66,6 +57,15 @@ public static class GameCommonLogic
             _ => false,
         };
     }
+
+    private static bool LockBgm() => FightData.gameBGMode switch
+    {
+        GameBGMode.LOCK_P1 => FighterMusic(Fighter1, GameBGMType.FIGHTER_P1),
+        GameBGMode.LOCK_P2 => FighterMusic(Fighter2, GameBGMType.FIGHTER_P2),
+        _ => false,
+    };
+
+    private static bool Chance(int percent) => Dice.Next(100) <= percent;
 
     private static bool FighterMusic(FighterAssetParam? fighter, GameBGMType type)
     {
