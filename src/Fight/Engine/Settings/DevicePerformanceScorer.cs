@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Yearlight.Engine.Settings;
 
 /// <summary>How much a machine can draw, as a number from its parts.</summary>
-public static partial class DevicePerformanceScorer
+public static class DevicePerformanceScorer
 {
     private const int UsualThermalScore = 70;
 
@@ -35,10 +35,12 @@ public static partial class DevicePerformanceScorer
     {
         int cpu = EvaluateCPU(), gpu = EvaluateGPU(), memory = EvaluateMemory();
         int total = (int)MathF.Round(memory * 0.25f + (cpu * 0.3f + gpu * 0.35f) + 7, MidpointRounding.ToEven);
-        var score = new PerformanceScore(total, At(Levels, total), cpu, gpu, memory, UsualThermalScore);
+        var score = new PerformanceScore(total, LevelOf(total), cpu, gpu, memory, UsualThermalScore);
         Log.Info($"设备性能评估完成: {score}");
         return score;
     }
+
+    public static PerformanceLevel LevelOf(int totalScore) => At(Levels, totalScore);
 
     public static int EvaluateCPU() => At(Cores, Device.Cores) + At(Clocks, Device.ClockMHz) + Device.Processor.ToLowerInvariant() switch
     {

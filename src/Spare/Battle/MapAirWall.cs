@@ -1,4 +1,4 @@
-namespace Yearlight.Battle.Stage.Marks;
+namespace Yearlight.Spare.Battle;
 
 /// <summary>An unseen wall on a large map that lets nobody through in one direction while its condition holds.</summary>
 public sealed class MapAirWall : Component

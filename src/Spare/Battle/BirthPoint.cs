@@ -1,4 +1,4 @@
-namespace Yearlight.Battle.Stage.Marks;
+namespace Yearlight.Spare.Battle;
 
 /// <summary>Where somebody appears on a large map.</summary>
 public sealed class BirthPoint

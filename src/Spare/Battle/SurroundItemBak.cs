@@ -1,4 +1,6 @@
-namespace Yearlight.Battle.View.Surround;
+using Yearlight.Battle.View.Surround;
+
+namespace Yearlight.Spare.Battle;
 
 /// <summary>An item of an older kind, whose way never leans.</summary>
 public sealed class SurroundItemBak : SurroundItem

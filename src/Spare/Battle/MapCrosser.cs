@@ -1,4 +1,4 @@
-namespace Yearlight.Battle.Stage.Marks;
+namespace Yearlight.Spare.Battle;
 
 /// <summary>A way from one large map to another.</summary>
 public sealed class MapCrosser : Component

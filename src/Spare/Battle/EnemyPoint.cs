@@ -1,4 +1,4 @@
-namespace Yearlight.Battle.Stage.Marks;
+namespace Yearlight.Spare.Battle;
 
 /// <summary>Where an enemy stands on a large map.</summary>
 public sealed class EnemyPoint

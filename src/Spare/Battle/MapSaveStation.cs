@@ -1,4 +1,4 @@
-namespace Yearlight.Battle.Stage.Marks;
+namespace Yearlight.Spare.Battle;
 
 /// <summary>A place of rest on a large map, and what it allows.</summary>
 public sealed class MapSaveStation : Component
