@@ -66,8 +66,7 @@ public sealed class HighFrequencySync(Clock clock)
             target += _currentVelocity * (Math.Min(elapsed, maxExtrapolationTime) * extrapolationFactor);
         else
         {
-            if (enableTimeBasedPrediction && elapsed > interval * predictionThreshold)
-                target += _currentVelocity * elapsed;
+            if (enableTimeBasedPrediction && elapsed > interval * predictionThreshold) target += _currentVelocity * elapsed;
             if (_lastIsExtrapolating)
             {
                 SnapBack();
@@ -104,8 +103,7 @@ public sealed class HighFrequencySync(Clock clock)
         _velocityRef = (_velocityRef - omega * pull) * decay;
 
         Vector3 result = target + (change + pull) * decay;
-        if (Vector3.Dot(target - current, result - target) <= 0)
-            return result;
+        if (Vector3.Dot(target - current, result - target) <= 0) return result;
         _velocityRef = Vector3.Zero;
         return target;
     }

@@ -30,8 +30,7 @@ public sealed class VUVBoxCollider2D : IMGFComponet
     {
         Fix64Vector2 newHalfSize = new Fix64Vector2(boxCollider2D.Size) * Fix64.Half;
         var newOffset = new Fix64Vector2(boxCollider2D.Offset);
-        if (newHalfSize == halfSize && newOffset == offset)
-            return;
+        if (newHalfSize == halfSize && newOffset == offset) return;
 
         halfSize = newHalfSize;
         offset = newOffset;

@@ -63,8 +63,7 @@ public partial class VUVObject
     /// <exception cref="InvalidOperationException">The body is static.</exception>
     public void AddForce(Fix64Vector2 dir)
     {
-        if (IsStatic)
-            throw new InvalidOperationException("静态物体不可移动");
+        if (IsStatic) throw new InvalidOperationException("静态物体不可移动");
         tr.AddForce(dir);
     }
 
@@ -76,32 +75,28 @@ public partial class VUVObject
 
     public void ClearForce()
     {
-        if (tr.Force == default)
-            return;
+        if (tr.Force == default) return;
         tr.ClearForce();
         UpdateWorldBounds();
     }
 
     public void ClearForceX()
     {
-        if (tr.Force.X == Fix64.Zero)
-            return;
+        if (tr.Force.X == Fix64.Zero) return;
         tr.ClearForceX();
         UpdateWorldBounds();
     }
 
     public void ClearForceY()
     {
-        if (tr.Force.Y == Fix64.Zero)
-            return;
+        if (tr.Force.Y == Fix64.Zero) return;
         tr.ClearForceY();
         UpdateWorldBounds();
     }
 
     public void UpdateWorldBounds()
     {
-        if (bc == null)
-            return;
+        if (bc == null) return;
         calcVertex(bc);
         calcVertexByForce();
         CalcBoundings();
@@ -110,16 +105,14 @@ public partial class VUVObject
     /// <summary>The corner furthest along a direction; the first one wins a tie.</summary>
     public Fix64Vector2 Support(Fix64Vector2 d)
     {
-        if (vertex.Length == 0)
-            return tr.Pos;
+        if (vertex.Length == 0) return tr.Pos;
 
         Fix64Vector2 best = vertex[0];
         Fix64 furthest = Fix64Vector2.Dot(best, d);
         for (int i = 1; i < vertex.Length; i++)
         {
             Fix64 reach = Fix64Vector2.Dot(vertex[i], d);
-            if (reach <= furthest)
-                continue;
+            if (reach <= furthest) continue;
             furthest = reach;
             best = vertex[i];
         }

@@ -34,8 +34,7 @@ public partial class VUVObject
     /// <summary>Goes back to a stored state. Registration, layers and the set of touching bodies stay as they are.</summary>
     public void UpdateWithVUVSyncData(VUVObjectFrameSyncData? data)
     {
-        if (data == null)
-            return;
+        if (data == null) return;
 
         Owner.ActiveSelf = data.alive;
         IsVUVActive = data.IsVUVActive;
@@ -57,16 +56,13 @@ public partial class VUVObject
         Restore(ref vertex, data.vertex);
         Restore(ref lastVertex, data.lastVertex);
 
-        if (data.boxColliderData != null)
-            bc?.UpdateByFrameSyncData(data.boxColliderData);
-        if (data.transformSyncData != null)
-            tr.UpdateByFrameSyncData(data.transformSyncData);
+        if (data.boxColliderData != null) bc?.UpdateByFrameSyncData(data.boxColliderData);
+        if (data.transformSyncData != null) tr.UpdateByFrameSyncData(data.transformSyncData);
     }
 
     private static void Restore(ref Fix64Vector2[] corners, Fix64Vector2[] stored)
     {
-        if (corners.Length != stored.Length)
-            corners = new Fix64Vector2[stored.Length];
+        if (corners.Length != stored.Length) corners = new Fix64Vector2[stored.Length];
         stored.CopyTo(corners, 0);
     }
 }

@@ -99,8 +99,7 @@ public partial class VUVObject : VUVComponet
     /// <summary>Sets the body up, takes its present place as the initial one and registers it. May be called again.</summary>
     public override void Init()
     {
-        if (!_inited)
-            MakeParts();
+        if (!_inited) MakeParts();
         _inited = true;
 
         tr.Init(this);
@@ -117,8 +116,7 @@ public partial class VUVObject : VUVComponet
     public override void Render()
     {
         tr.Render();
-        if (bc == null)
-            return;
+        if (bc == null) return;
         bc.Render();
         bc.UpdateVertex();
     }
@@ -141,14 +139,12 @@ public partial class VUVObject : VUVComponet
     /// <summary>Moves the body to another layer. Only a running physics world can do so.</summary>
     public void SetLayer(int layer)
     {
-        if (layer != Owner.Layer && PhysicsManager.Instance.ChangeObjectLayer(this, layer))
-            ReadCollisionLayers();
+        if (layer != Owner.Layer && PhysicsManager.Instance.ChangeObjectLayer(this, layer)) ReadCollisionLayers();
     }
 
     public void ClearCollsioningList()
     {
-        if (CollsioningList.Count == 0)
-            return;
+        if (CollsioningList.Count == 0) return;
         CollsioningList.Clear();
         OnVUVCollisionChanged();
     }
@@ -156,8 +152,7 @@ public partial class VUVObject : VUVComponet
     /// <summary>Takes over what a collision pass found, if it differs. The two sets take turns, so that a running fight makes none.</summary>
     internal void SetCollisions(List<VUVObject> touching)
     {
-        if (IsTouchingExactly(touching))
-            return;
+        if (IsTouchingExactly(touching)) return;
 
         (CollsioningList, _formerCollisions) = (_formerCollisions, CollsioningList);
         CollsioningList.Clear();
@@ -175,11 +170,9 @@ public partial class VUVObject : VUVComponet
 
     private bool IsTouchingExactly(List<VUVObject> touching)
     {
-        if (touching.Count != CollsioningList.Count)
-            return false;
+        if (touching.Count != CollsioningList.Count) return false;
         foreach (VUVObject other in touching)
-            if (!CollsioningList.Contains(other))
-                return false;
+            if (!CollsioningList.Contains(other)) return false;
         return true;
     }
 
@@ -189,13 +182,11 @@ public partial class VUVObject : VUVComponet
         if (Owner.Get<BoxCollider2D>() != null)
         {
             bc ??= new VUVBoxCollider2D();
-            if (vertex.Length == 0)
-                (vertex, lastVertex) = (new Fix64Vector2[4], new Fix64Vector2[4]);
+            if (vertex.Length == 0) (vertex, lastVertex) = (new Fix64Vector2[4], new Fix64Vector2[4]);
             ReadCollisionLayers();
         }
 
-        if (IsUpdateTransform)
-            v ??= new VUVView();
+        if (IsUpdateTransform) v ??= new VUVView();
     }
 
     /// <summary>Layers without a name never collide.</summary>
@@ -207,8 +198,7 @@ public partial class VUVObject : VUVComponet
         CollisionLayerIndex.Clear();
         for (int n = 0; n < Layers.Count; n++)
         {
-            if ((row & 1u << n) == 0 || layers.Name(n).Length == 0)
-                continue;
+            if ((row & 1u << n) == 0 || layers.Name(n).Length == 0) continue;
             CollisionLayer |= 1u << n;
             CollisionLayerIndex.Add(n);
         }

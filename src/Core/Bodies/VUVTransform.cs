@@ -47,8 +47,7 @@ public sealed class VUVTransform : IMGFComponet
         get => Parent == null ? _pos : Parent.Pos + getParentScale() * LocalPos;
         set
         {
-            if (IsFree(nameof(Pos)))
-                _pos = value;
+            if (IsFree(nameof(Pos))) _pos = value;
         }
     }
 
@@ -57,8 +56,7 @@ public sealed class VUVTransform : IMGFComponet
         get => Parent == null ? _scale : getParentScale() * LocalScale;
         set
         {
-            if (IsFree(nameof(Scale)))
-                _scale = value;
+            if (IsFree(nameof(Scale))) _scale = value;
         }
     }
 
@@ -68,8 +66,7 @@ public sealed class VUVTransform : IMGFComponet
         get => Parent == null ? _rotation : Parent.Rotation + LocalRotation * getParentScale().X;
         set
         {
-            if (IsFree(nameof(Rotation)))
-                _rotation = value;
+            if (IsFree(nameof(Rotation))) _rotation = value;
         }
     }
 
@@ -95,8 +92,7 @@ public sealed class VUVTransform : IMGFComponet
     /// <summary>Follows the drawn object, for bodies that are moved by it.</summary>
     public void DoUpdate()
     {
-        if (m_Obj is { IsUpdateByTransform: true })
-            SetFromTransform(m_Obj.Transform);
+        if (m_Obj is { IsUpdateByTransform: true }) SetFromTransform(m_Obj.Transform);
     }
 
     public void SetFromTransform(Transform t)
@@ -115,8 +111,7 @@ public sealed class VUVTransform : IMGFComponet
     public void ApplyForce()
     {
         LastPos = _pos;
-        if (Parent == null)
-            _pos += _force;
+        if (Parent == null) _pos += _force;
     }
 
     public void ClearForce() => _force = default;
@@ -128,8 +123,7 @@ public sealed class VUVTransform : IMGFComponet
     /// <summary>The parent's scale, mirrored when it faces left.</summary>
     public Fix64Vector2 getParentScale()
     {
-        if (Parent == null)
-            return Unscaled;
+        if (Parent == null) return Unscaled;
 
         Fix64Vector2 scale = Parent.Scale;
         return new Fix64Vector2(scale.X * Parent.Direct, scale.Y);
@@ -163,8 +157,7 @@ public sealed class VUVTransform : IMGFComponet
 
     private bool IsFree(string property)
     {
-        if (Parent == null)
-            return true;
+        if (Parent == null) return true;
         Log.Error($"{property} can't be set when parent is not null");
         return false;
     }

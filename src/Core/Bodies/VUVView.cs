@@ -25,8 +25,7 @@ public sealed class VUVView
     /// <summary>Jumps to the body's place, unless the frame before did so too.</summary>
     public void UpdatePos(bool updateNow)
     {
-        if (!updateNow || m_Obj == null)
-            return;
+        if (!updateNow || m_Obj == null) return;
 
         if (_teleportFrames == 0)
         {
@@ -40,8 +39,7 @@ public sealed class VUVView
     /// <summary>Tells where the body stands after a logic frame. The frame of a jump is left out.</summary>
     public void RenderAfter()
     {
-        if (m_Obj == null)
-            return;
+        if (m_Obj == null) return;
 
         if (!_isFrameTeleport)
             _teleportFrames = 0;
@@ -57,8 +55,7 @@ public sealed class VUVView
 
     public void RenderView()
     {
-        if (m_Obj is not { Exists: true, IsStatic: false })
-            return;
+        if (m_Obj is not { Exists: true, IsStatic: false }) return;
         moveIt(m_Obj.Transform);
         directIt(m_Obj.Transform, m_Obj.tr.Direct);
     }

@@ -53,15 +53,13 @@ public sealed class GameMap<TKey, TValue> where TKey : notnull
     /// <summary>Overwrites the value of a present key; an absent key changes nothing.</summary>
     public void Replace(TKey key, TValue value)
     {
-        if (_order.SlotOf(key) is >= 0 and var slot)
-            _values[slot] = value;
+        if (_order.SlotOf(key) is >= 0 and var slot) _values[slot] = value;
     }
 
     /// <summary>Inserts a pair; a present key keeps its value.</summary>
     public void TryAdd(TKey key, TValue value)
     {
-        if (!ContainsKey(key))
-            Add(key, value);
+        if (!ContainsKey(key)) Add(key, value);
     }
 
     public bool Remove(TKey key)
@@ -78,8 +76,7 @@ public sealed class GameMap<TKey, TValue> where TKey : notnull
     public void SetRemove(TValue val)
     {
         foreach (TKey key in _keys)
-            if (EqualityComparer<TValue>.Default.Equals(Get(key), val))
-                _marked.Add(key);
+            if (EqualityComparer<TValue>.Default.Equals(Get(key), val)) _marked.Add(key);
     }
 
     /// <summary>Removes what was marked, in the order of marking.</summary>
@@ -140,16 +137,14 @@ public sealed class GameMap<TKey, TValue> where TKey : notnull
     {
         _order.Add(key);
         int slot = _order.SlotOf(key);
-        if (slot >= _values.Length)
-            Array.Resize(ref _values, slot * 2);
+        if (slot >= _values.Length) Array.Resize(ref _values, slot * 2);
         _values[slot] = value;
     }
 
     private bool Take(TKey key)
     {
         int slot = _order.SlotOf(key);
-        if (slot < 0)
-            return false;
+        if (slot < 0) return false;
 
         _values[slot] = default!;
         return _order.Remove(key);

@@ -9,17 +9,14 @@ public static class ListUtils
     /// <summary>Any element that is not excepted, or the type's default when none is left.</summary>
     public static T? GetRandomInList<T>(IReadOnlyList<T>? list, IReadOnlyList<T>? excepts = null)
     {
-        if (list is null or [])
-            return default;
+        if (list is null or []) return default;
 
         int count = 0;
         for (int i = 0; i < list.Count; i++)
-            if (!IsExcepted(list[i]))
-                count++;
+            if (!IsExcepted(list[i])) count++;
         int chosen = count > 1 ? Random.Next(count) : 0;
         for (int i = 0; i < list.Count; i++)
-            if (!IsExcepted(list[i]) && chosen-- == 0)
-                return list[i];
+            if (!IsExcepted(list[i]) && chosen-- == 0) return list[i];
         return default;
 
         bool IsExcepted(T item) => excepts?.Contains(item) == true;
@@ -28,18 +25,15 @@ public static class ListUtils
     /// <summary>Several different elements in the order drawn, or the whole list when it has no more.</summary>
     public static List<T> GetRandomInListBatch<T>(IReadOnlyList<T>? list, int count)
     {
-        if (list is null or [])
-            return [];
-        if (count >= list.Count)
-            return [.. list];
+        if (list is null or []) return [];
+        if (count >= list.Count) return [.. list];
 
         List<T> result = [];
         HashSet<int> drawn = [];
         while (result.Count < count)
         {
             int index = Random.Next(list.Count);
-            if (drawn.Add(index))
-                result.Add(list[index]);
+            if (drawn.Add(index)) result.Add(list[index]);
         }
 
         return result;

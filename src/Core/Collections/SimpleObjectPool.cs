@@ -38,8 +38,7 @@ public sealed class SimpleObjectPool<T> : ISimpleObjectPool where T : class, ISi
 
     public void PutToPool(T? obj)
     {
-        if (obj is null)
-            return;
+        if (obj is null) return;
         if (pool.Count >= maxPoolSize)
         {
             Log.Error($"Pool<{typeof(T).Name}> is full ({maxPoolSize}), object not added to pool");
@@ -47,17 +46,14 @@ public sealed class SimpleObjectPool<T> : ISimpleObjectPool where T : class, ISi
         }
 
         obj.Reset();
-        if (!Holds(obj))
-            pool.Add(obj);
-        if (SimpleObjectPoolManager.LogEnable)
-            SimpleObjectPoolManager.PrintLog(this, () => $"PutToPool<{typeof(T).Name}> count: {pool.Count}");
+        if (!Holds(obj)) pool.Add(obj);
+        if (SimpleObjectPoolManager.LogEnable) SimpleObjectPoolManager.PrintLog(this, () => $"PutToPool<{typeof(T).Name}> count: {pool.Count}");
     }
 
     /// <summary>Puts back each record of a list, which keeps its elements.</summary>
     public void PutToPool(List<T>? obj)
     {
-        if (obj is null)
-            return;
+        if (obj is null) return;
         foreach (T item in obj)
             PutToPool(item);
     }
@@ -72,8 +68,7 @@ public sealed class SimpleObjectPool<T> : ISimpleObjectPool where T : class, ISi
     private bool Holds(T obj)
     {
         foreach (T idle in pool)
-            if (ReferenceEquals(idle, obj))
-                return true;
+            if (ReferenceEquals(idle, obj)) return true;
         return false;
     }
 }

@@ -25,7 +25,6 @@ public static class SimpleObjectPoolManager
     /// <summary>The text is only asked for when the trace is on.</summary>
     public static void PrintLog(ISimpleObjectPool pool, Func<string> message)
     {
-        if (LogEnable)
-            Log.Info($"SimpleObjectPoolManager : {pool.GetType().Name} : {message()}");
+        if (LogEnable) Log.Info($"SimpleObjectPoolManager : {pool.GetType().Name} : {message()}");
     }
 }

@@ -23,26 +23,22 @@ public sealed class SlotOrderedSet<T>(int capacity = 8, bool restartsWhenEmptied
     /// <summary>False when the item was a member already.</summary>
     public bool Add(T item)
     {
-        if (!_slots.TryAdd(item, _freed.TryPeek(out int slot) ? slot : slot = _used))
-            return false;
+        if (!_slots.TryAdd(item, _freed.TryPeek(out int slot) ? slot : slot = _used)) return false;
 
         if (slot != _used)
             _freed.Pop();
-        else if (_used++ == _table.Length)
-            Array.Resize(ref _table, _used * 2);
+        else if (_used++ == _table.Length) Array.Resize(ref _table, _used * 2);
         _table[slot] = new Slot(item, true);
         return true;
     }
 
     public bool Remove(T item)
     {
-        if (!_slots.Remove(item, out int slot))
-            return false;
+        if (!_slots.Remove(item, out int slot)) return false;
 
         _table[slot] = default;
         _freed.Push(slot);
-        if (restartsWhenEmptied && Count == 0)
-            Clear();
+        if (restartsWhenEmptied && Count == 0) Clear();
         return true;
     }
 
@@ -68,8 +64,7 @@ public sealed class SlotOrderedSet<T>(int capacity = 8, bool restartsWhenEmptied
         public bool MoveNext()
         {
             while (++_slot < set._used)
-                if (set._table[_slot].Taken)
-                    return true;
+                if (set._table[_slot].Taken) return true;
             return false;
         }
     }

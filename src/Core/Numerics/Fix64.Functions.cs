@@ -29,14 +29,11 @@ public readonly partial struct Fix64
         sum = AddOverflowHelper(sum, highHigh << 32, ref overflow);
 
         bool sameSign = (x.m_rawValue ^ y.m_rawValue) >= 0;
-        if (sameSign ? sum < 0 || (overflow && x > Zero) : sum > 0)
-            return sameSign ? MaxValue : MinValue;
-        if (highHigh >> 32 is not (0 or -1))
-            return sameSign ? MaxValue : MinValue;
+        if (sameSign ? sum < 0 || (overflow && x > Zero) : sum > 0) return sameSign ? MaxValue : MinValue;
+        if (highHigh >> 32 is not (0 or -1)) return sameSign ? MaxValue : MinValue;
 
         (Fix64 larger, Fix64 smaller) = x > y ? (x, y) : (y, x);
-        if (!sameSign && sum > smaller.m_rawValue && smaller < M1 && larger > One)
-            return MinValue;
+        if (!sameSign && sum > smaller.m_rawValue && smaller < M1 && larger > One) return MinValue;
         return new Fix64(sum);
     }
 
@@ -74,8 +71,7 @@ public readonly partial struct Fix64
     /// <exception cref="ArgumentOutOfRangeException">The value is negative.</exception>
     public static Fix64 Sqrt(Fix64 x)
     {
-        if (x.m_rawValue < 0)
-            throw new ArgumentOutOfRangeException(nameof(x), "Negative value passed to Sqrt");
+        if (x.m_rawValue < 0) throw new ArgumentOutOfRangeException(nameof(x), "Negative value passed to Sqrt");
 
         ulong num = (ulong)x.m_rawValue, result = 0, bit = 1UL << 62;
         while (bit > num)

@@ -5,16 +5,12 @@ public readonly partial struct Fix64
     /// <summary>2 to the power x.</summary>
     public static Fix64 Pow2(Fix64 x)
     {
-        if (x == Zero)
-            return One;
+        if (x == Zero) return One;
 
         bool negative = x < Zero;
-        if (negative)
-            x = -x;
-        if (x == One)
-            return negative ? Half : Two;
-        if (x >= Log2Max)
-            return negative ? One / MaxValue : MaxValue;
+        if (negative) x = -x;
+        if (x == One) return negative ? Half : Two;
+        if (x >= Log2Max) return negative ? One / MaxValue : MaxValue;
 
         Fix64 fraction = new(Fraction(x)), result = One, term = One;
         for (long i = 1; term != Zero; i++)
@@ -31,8 +27,7 @@ public readonly partial struct Fix64
     /// <exception cref="ArgumentOutOfRangeException">The value is not positive.</exception>
     public static Fix64 Log2(Fix64 x)
     {
-        if (x <= Zero)
-            throw new ArgumentOutOfRangeException(nameof(x), "Non-positive value passed to Ln");
+        if (x <= Zero) throw new ArgumentOutOfRangeException(nameof(x), "Non-positive value passed to Ln");
 
         long y = 0, raw = x.m_rawValue;
         for (; raw < ONE; raw <<= 1)
@@ -43,8 +38,7 @@ public readonly partial struct Fix64
         for (long bit = ONE / 2; bit != 0; bit >>= 1)
         {
             raw = (new Fix64(raw) * new Fix64(raw)).m_rawValue;
-            if (raw < 2 * ONE)
-                continue;
+            if (raw < 2 * ONE) continue;
             raw >>= 1;
             y += bit;
         }
@@ -59,10 +53,8 @@ public readonly partial struct Fix64
     /// <exception cref="ArgumentOutOfRangeException">The base is negative.</exception>
     public static Fix64 Pow(Fix64 b, Fix64 exp)
     {
-        if (b == One || exp == Zero)
-            return One;
-        if (b != Zero)
-            return Pow2(exp * Log2(b));
+        if (b == One || exp == Zero) return One;
+        if (b != Zero) return Pow2(exp * Log2(b));
         return exp > Zero ? Zero : throw new DivideByZeroException();
     }
 }

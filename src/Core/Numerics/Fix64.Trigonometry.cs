@@ -55,15 +55,12 @@ public readonly partial struct Fix64
     /// <summary>Arc tangent by a series of at most 28 terms.</summary>
     public static Fix64 Atan(Fix64 z)
     {
-        if (z == Zero)
-            return Zero;
+        if (z == Zero) return Zero;
 
         bool negative = z < Zero;
-        if (negative)
-            z = -z;
+        if (negative) z = -z;
         bool invert = z > One;
-        if (invert)
-            z = One / z;
+        if (invert) z = One / z;
 
         Fix64 square = z * z, squarePlusOne = square + One;
         Fix64 dividendStep = square * Two, divisorStep = squarePlusOne * Two;
@@ -73,34 +70,29 @@ public readonly partial struct Fix64
         {
             term *= dividend / divisor;
             result += term;
-            if (term == Zero)
-                break;
+            if (term == Zero) break;
             dividend += dividendStep;
             divisor += divisorStep;
         }
 
         result = result * z / squarePlusOne;
-        if (invert)
-            result = PiOver2 - result;
+        if (invert) result = PiOver2 - result;
         return negative ? -result : result;
     }
 
     /// <summary>The angle of the point (x, y) in radians: a rough approximation, off by up to a quarter of a degree, that angled shots rely on.</summary>
     public static Fix64 Atan2(Fix64 y, Fix64 x)
     {
-        if (x == Zero)
-            return y == Zero ? Zero : y > Zero ? PiOver2 : -PiOver2;
+        if (x == Zero) return y == Zero ? Zero : y > Zero ? PiOver2 : -PiOver2;
 
         Fix64 z = y / x;
         Fix64 denominator = One + Atan2Coefficient * z * z;
-        if (denominator == MaxValue)
-            return y < Zero ? -PiOver2 : PiOver2;
+        if (denominator == MaxValue) return y < Zero ? -PiOver2 : PiOver2;
 
         if (Abs(z) < One)
         {
             Fix64 flat = z / denominator;
-            if (x > Zero)
-                return flat;
+            if (x > Zero) return flat;
             return y < Zero ? flat - Pi : flat + Pi;
         }
 
@@ -111,10 +103,8 @@ public readonly partial struct Fix64
     /// <exception cref="ArgumentOutOfRangeException">The value lies outside -1 to 1.</exception>
     public static Fix64 Acos(Fix64 x)
     {
-        if (x < M1 || x > One)
-            throw new ArgumentOutOfRangeException(nameof(x));
-        if (x == Zero)
-            return PiOver2;
+        if (x < M1 || x > One) throw new ArgumentOutOfRangeException(nameof(x));
+        if (x == Zero) return PiOver2;
 
         Fix64 result = Atan(Sqrt(One - x * x) / x);
         return x < Zero ? result + Pi : result;
@@ -132,8 +122,7 @@ public readonly partial struct Fix64
         for (int i = FirstMultipleWithin(angle); i < 29; i++)
             clamped %= largestMultiple >> i;
 
-        if (angle < 0)
-            clamped += PI_TIMES_2;
+        if (angle < 0) clamped += PI_TIMES_2;
 
         flipVertical = clamped >= PI;
         while (clamped >= PI)

@@ -114,12 +114,10 @@ public readonly partial struct Fix64 : IEquatable<Fix64>, IComparable<Fix64>
     /// <exception cref="DivideByZeroException">The divisor is zero.</exception>
     public static Fix64 operator /(Fix64 x, Fix64 y)
     {
-        if (y.m_rawValue == 0)
-            throw new DivideByZeroException();
+        if (y.m_rawValue == 0) throw new DivideByZeroException();
 
         bool negative = (x.m_rawValue ^ y.m_rawValue) < 0;
-        if (!TryDivide(Magnitude(x.m_rawValue), Magnitude(y.m_rawValue), out ulong quotient))
-            return negative ? MinValue : MaxValue;
+        if (!TryDivide(Magnitude(x.m_rawValue), Magnitude(y.m_rawValue), out ulong quotient)) return negative ? MinValue : MaxValue;
 
         long rounded = (long)((quotient + 1) >> 1);
         return new Fix64(negative ? -rounded : rounded);
@@ -156,8 +154,7 @@ public readonly partial struct Fix64 : IEquatable<Fix64>, IComparable<Fix64>
             return false;
 
         decimal raw = decimal.Truncate(number * ONE);
-        if (raw is < MIN_VALUE or > MAX_VALUE)
-            return false;
+        if (raw is < MIN_VALUE or > MAX_VALUE) return false;
 
         value = new Fix64((long)raw);
         return true;
@@ -184,8 +181,7 @@ public readonly partial struct Fix64 : IEquatable<Fix64>, IComparable<Fix64>
 
             (ulong digits, remainder) = Math.DivRem(remainder, divider);
             quotient += digits << bitPos;
-            if ((digits & ~(ulong.MaxValue >> bitPos)) != 0)
-                return false;
+            if ((digits & ~(ulong.MaxValue >> bitPos)) != 0) return false;
 
             remainder <<= 1;
             bitPos--;

@@ -18,8 +18,7 @@ internal static class SineTable
         entries[187000] = 4250458645;
         entries[last] = Fix64.ONE;
 
-        if (entries.Sum() != ExpectedSum)
-            throw new InvalidOperationException("This machine computes sines that would lead to a different fight.");
+        if (entries.Sum() != ExpectedSum) throw new InvalidOperationException("This machine computes sines that would lead to a different fight.");
         return entries;
     }
 }

@@ -45,8 +45,7 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
     {
         if (_model == null)
             Log.Error("PhysicsManager.AddObject Error ! _model == null");
-        else if (!IsClosed)
-            _model.AddObject(obj);
+        else if (!IsClosed) _model.AddObject(obj);
     }
 
     public void RemoveObject(VUVObject? obj) => _model?.RemoveObject(obj);
@@ -57,13 +56,11 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
     public void Render()
     {
         renderingObjs.Clear();
-        if (_model == null)
-            return;
+        if (_model == null) return;
 
         foreach (VUVObject obj in _model.GetAllAliveObjects())
         {
-            if (!obj.IsActiveAndEnabled || !obj.IsRenderAble)
-                continue;
+            if (!obj.IsActiveAndEnabled || !obj.IsRenderAble) continue;
             obj.Render();
             renderingObjs.Add(obj);
         }
@@ -72,8 +69,7 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
     /// <summary>Moves the stepped bodies, holds them inside the world, then finds who touches whom and pushes them apart.</summary>
     public virtual void RenderCollision()
     {
-        if (_model == null || renderingObjs.Count == 0)
-            return;
+        if (_model == null || renderingObjs.Count == 0) return;
         RenderItemBeforeCollision(_model.m_worldRect);
         RenderItemCollision(_model);
     }
@@ -82,16 +78,14 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
     public void RenderAfter()
     {
         foreach (VUVObject obj in renderingObjs)
-            if (obj.Exists)
-                obj.RenderAfter();
+            if (obj.Exists) obj.RenderAfter();
     }
 
     /// <summary>One display frame, for the bodies of the last logic frame.</summary>
     public void RenderView()
     {
         foreach (VUVObject obj in renderingObjs)
-            if (obj.Exists)
-                obj.RenderView();
+            if (obj.Exists) obj.RenderView();
     }
 
     /// <summary>Ends the world with its fight.</summary>
@@ -108,12 +102,10 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
     public SlotOrderedSet<VUVObject> RayCast2D(Fix64Vector2 start, Fix64Vector2 end)
     {
         SlotOrderedSet<VUVObject> hits = new();
-        if (_model == null)
-            return hits;
+        if (_model == null) return hits;
 
         foreach (VUVObject obj in _model.GetAllObjects())
-            if (Crosses(start, end, obj))
-                hits.Add(obj);
+            if (Crosses(start, end, obj)) hits.Add(obj);
         return hits;
     }
 
@@ -133,8 +125,7 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
         for (int i = 0; i < corners.Length; i++)
         {
             Fix64Vector2 p1 = corners[i] + pos, p2 = corners[(i + 1) % corners.Length] + pos;
-            if (!VUVPhysics.lineIntersection(start, end, p1, p2, out Fix64Vector2 hit))
-                continue;
+            if (!VUVPhysics.lineIntersection(start, end, p1, p2, out Fix64Vector2 hit)) continue;
             Log.Info($"{obj.Owner.Name} line P1{p1} P2 {p2} hit {hit}");
             return true;
         }
@@ -147,16 +138,12 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
         collAbleItems.Clear();
         foreach (VUVObject obj in renderingObjs)
         {
-            if (obj.IsStatic || !obj.Exists)
-                continue;
+            if (obj.IsStatic || !obj.Exists) continue;
 
             obj.ApplyForce();
-            if (!obj.IsVUVActive)
-                continue;
-            if (obj.IsCollisionAble)
-                collAbleItems.Add(obj);
-            if (obj.IsCheckBound)
-                CheckItemSide(obj, world);
+            if (!obj.IsVUVActive) continue;
+            if (obj.IsCollisionAble) collAbleItems.Add(obj);
+            if (obj.IsCheckBound) CheckItemSide(obj, world);
         }
 
         SortSideLRObjs();
@@ -188,8 +175,7 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
     private static CommonConst.TouchBoundType CheckItemSideY(VUVObject obj, Rectangle world)
     {
         Fix64 y = obj.GetPos().Y;
-        if (y > world.Bottom && y < world.Top)
-            return CommonConst.TouchBoundType.NO;
+        if (y > world.Bottom && y < world.Top) return CommonConst.TouchBoundType.NO;
 
         bool bottom = y <= world.Bottom;
         obj.SetPosY(bottom ? world.Bottom : world.Top, true);
@@ -201,8 +187,7 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
         collisionIngPairs.Clear();
         foreach (VUVObject item in collAbleItems)
         {
-            if (!item.Exists)
-                continue;
+            if (!item.Exists) continue;
 
             model.GetCanCollisionItems(item, _candidates);
             if (_candidates.Count == 0)
@@ -217,8 +202,7 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
         _touching.Clear();
         foreach (VUVObject other in _candidates)
         {
-            if (!VUVPhysics.CheckBoundings(other, item) || !item.AllowCollision(other) || !Overlap(item, other))
-                continue;
+            if (!VUVPhysics.CheckBoundings(other, item) || !item.AllowCollision(other) || !Overlap(item, other)) continue;
             _touching.Add(other);
             RenderItemCollision(item, other);
         }
@@ -232,9 +216,7 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
 
     private void RenderItemCollision(VUVObject itemA, VUVObject itemB)
     {
-        if (itemA.IsTrigger || itemB.IsTrigger || itemA.IsStatic || itemB.IsStatic)
-            return;
-        if (IsPushDue(itemA, itemB))
-            PushApart.Separate(itemA, itemB, _wall);
+        if (itemA.IsTrigger || itemB.IsTrigger || itemA.IsStatic || itemB.IsStatic) return;
+        if (IsPushDue(itemA, itemB)) PushApart.Separate(itemA, itemB, _wall);
     }
 }

@@ -41,16 +41,14 @@ public sealed class PhysicsModel(Rectangle worldRect)
         }
 
         DropDestroyed();
-        if (!m_Objects.Add(obj))
-            return;
+        if (!m_Objects.Add(obj)) return;
         ListOnLayer(obj);
         NeedUpdateObjects = true;
     }
 
     public void RemoveObject(VUVObject? obj)
     {
-        if (obj == null || !m_Objects.Remove(obj))
-            return;
+        if (obj == null || !m_Objects.Remove(obj)) return;
         TakeOffLayer(obj);
         NeedUpdateObjects = true;
     }
@@ -75,8 +73,7 @@ public sealed class PhysicsModel(Rectangle worldRect)
     {
         foreach (VUVObject obj in _aliveObjects)
             NeedUpdateObjects |= !obj.Exists;
-        if (NeedUpdateObjects)
-            UpdateAliveObjects();
+        if (NeedUpdateObjects) UpdateAliveObjects();
         return _aliveObjects;
     }
 
@@ -85,8 +82,7 @@ public sealed class PhysicsModel(Rectangle worldRect)
         Log.Info("PhysicsManager.UpdateAliveObjects !!");
         _aliveObjects.Clear();
         foreach (VUVObject obj in m_Objects)
-            if (obj.Exists)
-                _aliveObjects.Add(obj);
+            if (obj.Exists) _aliveObjects.Add(obj);
 
         ClearAll();
         foreach (VUVObject obj in _aliveObjects)
@@ -111,8 +107,7 @@ public sealed class PhysicsModel(Rectangle worldRect)
         candidates.Clear();
         foreach (int layer in item.CollisionLayerIndex)
             foreach (VUVObject other in layerObjs[layer])
-                if (other != item && other.IsActiveAndEnabled && other.IsVUVActive)
-                    candidates.Add(other);
+                if (other != item && other.IsActiveAndEnabled && other.IsVUVActive) candidates.Add(other);
     }
 
     /// <summary>
@@ -122,8 +117,7 @@ public sealed class PhysicsModel(Rectangle worldRect)
     private void DropDestroyed()
     {
         foreach (VUVObject obj in m_Objects)
-            if (!obj.Exists)
-                _destroyed.Add(obj);
+            if (!obj.Exists) _destroyed.Add(obj);
         foreach (VUVObject obj in _destroyed)
             RemoveObject(obj);
         _destroyed.Clear();
@@ -137,8 +131,7 @@ public sealed class PhysicsModel(Rectangle worldRect)
 
     private void TakeOffLayer(VUVObject obj)
     {
-        if (obj.ListedLayer >= 0)
-            layerObjs[obj.ListedLayer].Remove(obj);
+        if (obj.ListedLayer >= 0) layerObjs[obj.ListedLayer].Remove(obj);
         obj.ListedLayer = -1;
     }
 }

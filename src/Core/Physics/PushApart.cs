@@ -56,9 +56,7 @@ internal static class PushApart
     private static void Move(VUVObject left, VUVObject right, Fix64 rightShare, Fix64 distance)
     {
         Fix64 toRight = distance * rightShare, toLeft = distance - toRight;
-        if (toLeft > Fix64.Zero)
-            left.tr.Pos = new Fix64Vector2(left.tr.Pos.X - toLeft, left.tr.Pos.Y);
-        if (toRight > Fix64.Zero)
-            right.tr.Pos = new Fix64Vector2(right.tr.Pos.X + toRight, right.tr.Pos.Y);
+        if (toLeft > Fix64.Zero) left.tr.Pos = new Fix64Vector2(left.tr.Pos.X - toLeft, left.tr.Pos.Y);
+        if (toRight > Fix64.Zero) right.tr.Pos = new Fix64Vector2(right.tr.Pos.X + toRight, right.tr.Pos.Y);
     }
 }

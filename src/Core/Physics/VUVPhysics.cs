@@ -27,10 +27,8 @@ public static class VUVPhysics
         {
             Fix64Vector2 point = Support(a, b, direction);
             simplex.Add(point);
-            if (Fix64Vector2.Dot(point, direction) < Fix64.Zero)
-                return false;
-            if (ContainsOrigin(ref simplex, ref direction))
-                return true;
+            if (Fix64Vector2.Dot(point, direction) < Fix64.Zero) return false;
+            if (ContainsOrigin(ref simplex, ref direction)) return true;
         }
 
         return false;
@@ -45,13 +43,11 @@ public static class VUVPhysics
         point = default;
         Fix64Vector2 s1 = p1 - p0, s2 = p3 - p2, s3 = p0 - p2;
         Fix64 denom = Cross(s1, s2);
-        if (denom == Fix64.Zero)
-            return false;
+        if (denom == Fix64.Zero) return false;
 
         bool positive = denom > Fix64.Zero;
         Fix64 sNumer = Cross(s1, s3), tNumer = Cross(s2, s3);
-        if (IsOutside(sNumer, denom, positive) || IsOutside(tNumer, denom, positive))
-            return false;
+        if (IsOutside(sNumer, denom, positive) || IsOutside(tNumer, denom, positive)) return false;
 
         Fix64 t = tNumer / denom;
         point = new Fix64Vector2(p0.X + t * s1.X, p0.Y + t * s1.Y);
@@ -77,8 +73,7 @@ public static class VUVPhysics
             return false;
         }
 
-        if (Fix64Vector2.Dot(acPerp, ao) <= Fix64.Zero)
-            return true;
+        if (Fix64Vector2.Dot(acPerp, ao) <= Fix64.Zero) return true;
 
         s.RemoveB();
         dir = acPerp;

@@ -16,8 +16,7 @@ internal sealed class WallList
 
     public void Join(VUVObject body)
     {
-        if (!_bodies.Contains(body))
-            _bodies.Add(body);
+        if (!_bodies.Contains(body)) _bodies.Add(body);
         _dirty = true;
     }
 
@@ -26,8 +25,7 @@ internal sealed class WallList
     /// <summary>Sorts by priority after changes. Ties keep their order, except that three bodies are put right by fixed swaps, which may turn equals around.</summary>
     public void SortIfNeeded()
     {
-        if (!_dirty)
-            return;
+        if (!_dirty) return;
         _dirty = false;
 
         if (_bodies.Count == 3)
@@ -44,8 +42,7 @@ internal sealed class WallList
 
     private bool SwapIfFirmer(int earlier, int later)
     {
-        if (_bodies[later].TouchSideProvity <= _bodies[earlier].TouchSideProvity)
-            return false;
+        if (_bodies[later].TouchSideProvity <= _bodies[earlier].TouchSideProvity) return false;
         (_bodies[earlier], _bodies[later]) = (_bodies[later], _bodies[earlier]);
         return true;
     }
