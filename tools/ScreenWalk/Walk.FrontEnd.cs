@@ -39,7 +39,7 @@ internal sealed partial class Walk
     {
         await visitor.Hold(Key.D, 0.9);
         await visitor.Hold(Key.J, 1.6);
-        await visitor.Wait(0.5);
+        await visitor.Wait(0.9);
     }
 
     private async Task Menu()

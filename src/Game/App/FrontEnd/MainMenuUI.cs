@@ -83,7 +83,7 @@ public sealed class MainMenuUI : UiNode
             Card(MenuBtnType.BATTLE_CLASSIC_CPU, "单人对电脑", "一对一，胜两回合", 182, "sellum"),
             Card(MenuBtnType.BATTLE_TEAM_CPU, "小队对电脑", "三人轮流上阵", 182, "tavo", "sellum", "borum"),
             Card(MenuBtnType.BATTLE_CLASSIC_HUMAN, "双人单挑", "同一键盘，两人决斗", 182, "nerin", "raskel"),
-            Card(MenuBtnType.BATTLE_TEAM_HUMAN, "双人小队", "各带三人，先后上阵", 182, "morv", "ysra", "tikka"));
+            Card(MenuBtnType.BATTLE_TEAM_HUMAN, "双人小队", "各带三人，先后上阵", 182, "nerin", "raskel", "morv"));
 
         Mode("raskel", new MenuBar(MenuBtnType.UNSET, "街机") { info = "连战八人，把今年的灯带回家", subMenuContent = Add(arcade) });
         Mode("sellum", new MenuBar(MenuBtnType.UNSET, "对战") { info = "与身边的朋友或电脑比试", subMenuContent = Add(versus) });

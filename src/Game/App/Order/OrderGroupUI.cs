@@ -16,6 +16,9 @@ public sealed class OrderGroupUI : UiNode
     private const int Slots = 3;
     private const float SlotStep = 174, SlotFall = 8, FighterScale = 138, ArrowTime = 0.2f;
 
+    /// <summary>The outermost slabs are whole in windows that are no wider than the canvas.</summary>
+    private const float Fit = 0.97f;
+
     private static readonly string[] Ordinals = ["一", "二", "三"];
 
     private readonly int team;
@@ -47,7 +50,7 @@ public sealed class OrderGroupUI : UiNode
         Add(new Text("辅助", "tag", "lamp").At(152, 606));
         _assistName = Add(new Text("", "menu", "white").At(148, 634));
         _hint = Add(new Text("", "body", "mist", 1) { MaxWidth = 230 }.Rimmed().At(500, 622));
-        if (team != 1) Scale = new(-1, 1);
+        Scale = new(team == 1 ? Fit : -Fit, Fit);
     }
 
     /// <summary>The row's order is complete.</summary>

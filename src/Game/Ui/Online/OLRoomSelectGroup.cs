@@ -24,7 +24,7 @@ public sealed class OLRoomSelectGroup : UiNode
     {
         this.team = team;
         Size = new(640, 720);
-        _figure = Add(new Portrait(210, 110, 566));
+        _figure = Add(new Portrait(210, 110, 566) { Foot = 560 });
         Add(new LeaningShade(0) { GoesOn = true, Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/90") }.At(0, 250, 640, 470));
         _panel = Add(new UiNode().Filling());
         playerUI = _panel.Add(new OLPlayerInfoUI().At(290, 104));

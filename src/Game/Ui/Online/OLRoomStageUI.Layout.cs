@@ -26,11 +26,11 @@ public sealed partial class OLRoomStageUI
         oLRoomSelectGroups = [Add(new OLRoomSelectGroup(TEAMID.P1).At(0, 0)), Add(new OLRoomSelectGroup(TEAMID.P2).At(640, 0))];
         Add(new Image("word-vs").At(556, 180, 176, 152));
         mapSelectUI = Add(new OLMapItem().At(552, 362));
-        Add(new GameTopUI(GameTopState.OL_HALL, "联机房间") { backToMainMenu = false, backHandler = GoBack });
-        roomNameTxt = Add(new Text("", "label", "white", 1) { MaxWidth = 300 }.At(984, 28));
-        playerCountTxt = Add(new Text("", "label", "bone", 1).At(1104, 28));
-        passTxt = Add(new Text("", "label", "lamp", 1) { MaxWidth = 120 }.At(1240, 28));
-        energyBar = Add(Buttons.Add(new RoomEnergyBar())).At(400, 4);
+        GameTopUI top = Add(new GameTopUI(GameTopState.OL_HALL, "联机房间") { backToMainMenu = false, backHandler = GoBack });
+        roomNameTxt = top.Add(new Text("", "label", "white", 1) { MaxWidth = 300 }.At(984, 28));
+        playerCountTxt = top.Add(new Text("", "label", "bone", 1).At(1104, 28));
+        passTxt = top.Add(new Text("", "label", "lamp", 1) { MaxWidth = 120 }.At(1240, 28));
+        energyBar = top.Add(Buttons.Add(new RoomEnergyBar())).At(400, 4);
 
         roomStatusBtns =
         [
