@@ -94,6 +94,17 @@ internal sealed class Visitor(Album album) : IFilm
         await Wait(0.1);
     }
 
+    /// <summary>Takes a pad into his hands, and moves its cross.</summary>
+    public async Task TakePad()
+    {
+        Control down = _devices.PlugIn().Find("dpad/down")!;
+        await Wait(0.2);
+        down.Feed(true);
+        await Wait(0.05);
+        down.Feed(false);
+        await Wait(0.5);
+    }
+
     /// <summary>Clicks what is written on a button.</summary>
     public async Task Click(string label)
     {

@@ -1,5 +1,9 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Data.Player;
+using Yearlight.Engine;
+using Yearlight.Engine.Events;
+using Yearlight.Engine.Models;
+using Yearlight.Input;
 using Yearlight.Online.Hall;
 using Yearlight.Platform.Input;
 using Yearlight.Player.Activities.Missions;
@@ -61,6 +65,27 @@ internal sealed partial class Walk
         await visitor.Look("setting-touch");
         await visitor.Press(Key.K, Key.J);
         await CloseAll();
+    }
+
+    /// <summary>What the screens call the controls of who has changed them, and of who holds a pad.</summary>
+    private async Task Controls()
+    {
+        InputSetVO keys = GlobalModel.I.gameSettingModel.P1Input.keySet, usual = new();
+        usual.setFrom(keys);
+        (keys.up, keys.down, keys.attack, keys.jump) = ("<Keyboard>/pageUp", "<Keyboard>/pageDown", "<Keyboard>/leftShift", "<Keyboard>/space");
+        UIEvent.dispatch(UIEventType.SETTING_UPDATE);
+        await visitor.Wait(0.2);
+        await visitor.Look("menu-own-keys");
+        await LookAtDialog("movelist", "movelist-own-keys");
+        await Choose(GameConst.GameMode.SINGLE_VS_2P);
+        await visitor.Look("select-own-keys");
+        keys.setFrom(usual);
+        UIEvent.dispatch(UIEventType.SETTING_UPDATE);
+        await ToMenu();
+        await visitor.TakePad();
+        await visitor.Look("menu-pad");
+        await LookAtDialog("movelist", "movelist-pad");
+        await LookAtDialog("setting", "setting-pad-in-hand");
     }
 
     private async Task Accounts()

@@ -17,6 +17,7 @@ internal sealed partial class Walk(Visitor visitor)
     {
         ["start"] = static walk => walk.Start(),
         ["menu"] = static walk => walk.Menu(),
+        ["controls"] = static walk => walk.Controls(),
         ["dialogs"] = static walk => walk.Dialogs(),
         ["selection"] = static walk => walk.Selection(),
         ["fight"] = static walk => walk.Fight(),

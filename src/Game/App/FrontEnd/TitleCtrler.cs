@@ -49,7 +49,7 @@ public sealed class TitleCtrler : MenuScreen
         base.DisplayFrame();
         if (_namesPad != KeyBar.ShowsPads) _start.Label.Content = $"按 {KeyBar.ConfirmKey} 键点灯";
         _namesPad = KeyBar.ShowsPads;
-        _start.Alpha = 0.9f + 0.1f * MathF.Sin((float)GameHost.I.Clock.Time * 3);
+        _start.Scale = new(1 + 0.015f * MathF.Sin((float)GameHost.I.Clock.Time * 3));
     }
 
     protected override void ReadKeys(MenuInput keys)

@@ -43,8 +43,8 @@ public sealed class MovelistDialog : DialogBase
     private void AddRow((string What, string Keys) move, float x, float y)
     {
         UiNode row = _rows.Add(new Image("row-idle").At(x, y, RowWidth, 42));
-        row.Add(new Text(move.What, "label").At(34, 21));
-        KeyCombo keys = new(move.Keys, KeyBar.ShowsPads);
-        row.Add(keys.At(RowWidth - 24 - keys.Size.X, 7));
+        Text what = row.Add(new Text(move.What, "label")).At(34, 21);
+        KeyCombo keys = row.Add(new KeyCombo(move.Keys, KeyBar.ShowsPads)).Around(1, 0.5f);
+        keys.At(RowWidth - 24 - keys.Size.X, 7).Scale = new(MathF.Min(1, (RowWidth - 80 - what.TextSize.X) / keys.Size.X));
     }
 }
