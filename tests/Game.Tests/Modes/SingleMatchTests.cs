@@ -1,5 +1,13 @@
 using Yearlight.Battle;
+using Yearlight.Battle.Effects;
+using Yearlight.Core.Collections;
 using Yearlight.Core.Numerics;
+using Yearlight.Engine;
+using Yearlight.Fighters.Bullets;
+using Yearlight.Fighters.Combat;
+using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events;
+using Yearlight.Fighters.Events.Model;
 using Yearlight.Modes.Versus;
 
 namespace Yearlight.Modes;
@@ -40,6 +48,20 @@ public sealed class SingleMatchTests
         match.Right.runData.hp = new Fix64(right);
         match.RunTo(RenderStatus.START_ING);
         Assert.Equal((leftWins, rightWins), (match.Data.playerGroup.winCount, match.Data.enemyGroup.winCount));
+    }
+
+    [Fact]
+    public void A_shot_that_flies_when_the_round_is_decided_does_not_hang_in_the_air()
+    {
+        using MatchFixture match = new(new SingleGameCtrl());
+        match.RunTo(RenderStatus.RUNNING);
+        BulletEventParam shot = new() { prefab = TestHelpers.Shot, speed = new BulletSpeedVO { start = new(1, 0) }, hitTimes = 1 };
+        BulletMain bullet = GameFactory.createBullet(shot, new GameMap<HitTag, HitVO>(), match.Left, match.Left.GetPos())!;
+        GameCtrl.I.spritesCtrl.addGameSprite(bullet, match.Left.getTeam());
+        MatchFixture.Kill(match.Right);
+        EffectCtrl.I!.freeze(2);
+        match.Run(2);
+        Assert.False(bullet.IsActive);
     }
 
     [Fact]

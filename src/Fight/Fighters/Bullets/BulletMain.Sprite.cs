@@ -131,7 +131,11 @@ public partial class BulletMain
     {
         var pace = (float)GameUtils.getGameSpriteTimeScale(this);
         _particleSysRender?.SetTimeScale(pace);
-        if (_isRemoved) return;
+        if (_isRemoved)
+        {
+            _particleSysRender?.SetOpacity(_removeBulletHold / removeHold);
+            return;
+        }
         for (int i = 0; i < _animatorList.Count; i++) _animatorList[i].Speed = pace;
     }
 
@@ -147,6 +151,7 @@ public partial class BulletMain
         IsVUVActive = false;
         _isRemoved = _destroyed = false;
         _bulletRecoverVO.SwitchOn();
+        _particleSysRender?.SetOpacity(1);
         if (bulletArea == null) return;
         bulletArea.ResetStatus();
         bulletArea.Owner.ActiveSelf = true;

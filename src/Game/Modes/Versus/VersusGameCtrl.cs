@@ -2,6 +2,7 @@ using Yearlight.Battle;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
+using Yearlight.Fighters.Bullets;
 using Yearlight.Input;
 using Yearlight.Input.Computer;
 using Yearlight.Modes.Arcade;
@@ -151,6 +152,7 @@ public abstract class VersusGameCtrl : DuelGameCtrl, IGameModeCtrl
         }
         if (endCtrl != null)
         {
+            FadeShots();
             if (endCtrl.render()) endCtrl = null;
             return RenderStatus.END_ING;
         }
@@ -158,6 +160,13 @@ public abstract class VersusGameCtrl : DuelGameCtrl, IGameModeCtrl
         if (!_gameRunning) return RenderStatus.NO_RUNNING;
         renderGameTime();
         return RenderStatus.RUNNING;
+    }
+
+    /// <summary>The round is decided. A shot that still flew would hang in the air while the last blow holds the time.</summary>
+    private static void FadeShots()
+    {
+        List<IGameSprite> sprites = GameCtrl.I.spritesCtrl.GetGameSprites();
+        for (int i = sprites.Count - 1; i >= 0; i--) (sprites[i] as BulletMain)?.removeBullet();
     }
 
     private void BeginRound(int round)

@@ -16,6 +16,11 @@ public sealed class ParticleSysRender(SceneObject owner)
         foreach (TimedRenderer system in _systems) system.Speed = timeScale;
     }
 
+    public void SetOpacity(float opacity)
+    {
+        foreach (TimedRenderer system in _systems) system.Colour = system.Colour.WithAlpha(opacity);
+    }
+
     /// <summary>Switches off every object that shows something.</summary>
     public void DisActive()
     {
