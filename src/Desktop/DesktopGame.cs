@@ -96,6 +96,7 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
     protected override void EndDraw()
     {
         base.EndDraw();
+        Drawer.Locks.NextPicture();
         if (Options.Film is null) _pace.Wait(_window.TargetFrameRate);
     }
 

@@ -24,6 +24,7 @@ public sealed class BrushDrawer
     {
         (Device, Textures, Shaders) = (device, textures, shaders);
         _plain = new SpriteEffect(device);
+        Locks = new PictureLocks(device);
     }
 
     public GraphicsDevice Device { get; }
@@ -31,6 +32,8 @@ public sealed class BrushDrawer
     public TextureStore Textures { get; }
 
     public ShaderLibrary Shaders { get; }
+
+    internal PictureLocks Locks { get; }
 
     /// <summary>Draws everything in a brush.</summary>
     /// <param name="toPixels">From the brush's space to pixels of the viewport, y down.</param>
@@ -98,6 +101,7 @@ public sealed class BrushDrawer
                 int count = Math.Min(MostQuads, quads - done);
                 Device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, (first + done) * 4, count * 4,
                     Indices, 0, count * 2, VertexPositionColorTexture.VertexDeclaration);
+                Locks.Keep();
             }
             return true;
         }

@@ -83,6 +83,7 @@ internal sealed class ScreenEffects(BrushDrawer drawer)
         try
         {
             Device.DrawUserPrimitives(PrimitiveType.TriangleStrip, _corners, 0, 2);
+            drawer.Locks.Keep();
         }
         catch (InvalidOperationException failure) when (pass != null)
         {

@@ -205,8 +205,12 @@ public sealed class Machine : IRoomScreen, IDisposable
     {
         Client.playerInfo.userType = type;
         Client.StartClient();
-        Client.Connect(address, (_, isInited) =>
+        Call(5);
+
+        // Whom the host has given up on the way, on a machine without time for both, asks again as a player would.
+        void Call(int tries) => Client.Connect(address, (isConnected, isInited) =>
         {
+            if (!isConnected && tries > 1) Call(tries - 1);
             if (!isInited) return;
             Client.SendMsg(request);
             _room = room;
