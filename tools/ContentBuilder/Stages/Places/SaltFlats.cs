@@ -11,6 +11,9 @@ namespace Yearlight.ContentBuilder.Stages.Places;
 /// <summary>The salt flats: a blazing afternoon between the ribs of an old giant ship.</summary>
 public sealed class SaltFlats
 {
+    /// <summary>Planks that once lay between two ribs.</summary>
+    private const int Strakes = 7;
+
     private readonly Stage _stage = new("desert", "The Salt Flats", "none", "blazing afternoon, dry wind");
 
     /// <summary>Depths of the seven ribs, and where their feet stand on the ground: x and the way behind the fighters.</summary>
@@ -80,12 +83,12 @@ public sealed class SaltFlats
                     float e = GroundPatterns.ToLine(x, z, middle, fz - 3.3f, tip, fz - 6.4f);
                     if (d < .30f || e < .22f) dark = 1;
                 }
-            // The keel, half sunk in salt.
-            float keel = Abs(x) + .12f * (Layered(x, z * .8f, 2) - .5f), joint = z / 2.3f - Floor(z / 2.3f);
+            // The keel, half sunk in salt; its near end dips under.
+            float keel = Abs(x) + .12f * (Layered(x, z * .8f, 2) - .5f) + .09f * Max(0, 4.4f - z) * Max(0, 4.4f - z), joint = z / 2.3f - Floor(z / 2.3f);
             for (int i = 1; i < 7; i++)
                 if (Abs(z - Feet[i].Z) < .34f && Abs(x) < Feet[i].X && Layered(x * .7f + i * 7, i, 2) > .52f)
                     c = Abs(z - Feet[i].Z) < .24f ? Vector3.Lerp(Parse("#7d5853"), Parse("#e9cda8"), far * .75f) : Parse("#fffaf0");
-            if (z is > 2.6f and < 42 && Layered(3, z * .2f, 2) > .33f)
+            if (z is > 1.6f and < 42 && Layered(3, z * .2f, 2) > .33f)
             {
                 if (keel < .46f)
                     c = Vector3.Lerp(Parse(keel < .07f || joint < .05f ? "#5b3f46" : x < 0 ? "#8d645a" : "#6f4c4b"), Parse("#e9cda8"),
@@ -121,20 +124,10 @@ public sealed class SaltFlats
                     layer.Relief(() =>
                     {
                         // Strakes of the hull still join this rib to the one behind it.
-                        if (before >= 0)
-                        {
-                            var back = Rib(before, side);
-                            for (int j = 0; j < 7; j++)
-                            {
-                                int at = 5 + j * 3;
-                                if (Pick(j + i * 9, side + 3) < .36f) continue;
-                                Vector2 p0 = back[at], p1 = mid[at], q0 = back[at + 2], q1 = mid[at + 2];
-                                float gone = Pick(j, i + side + 12) < .3f ? .55f : 1;
-                                p0 = Vector2.Lerp(p1, p0, gone);
-                                q0 = Vector2.Lerp(q1, q0, gone * .92f);
-                                layer.Polygon(j % 2 == 0 ? shade : Mix(shade, wood, .45f), p0.X, p0.Y, p1.X, p1.Y, q1.X, q1.Y, q0.X, q0.Y);
-                            }
-                        }
+                        for (int j = 0; before >= 0 && j < Strakes; j++)
+                            if (Strake(i, before, side, j) is { } plank)
+                                layer.Polygon(j % 2 == 0 ? shade : Mix(shade, wood, .45f),
+                                    [.. plank.SelectMany(corner => new[] { corner.X, corner.Y })]);
                         float w1 = (1.25f + (.30f - 1.25f) * end / (mid.Length - 1)) * k;
                         float[] q = [.. Enumerable.Range(0, 9).SelectMany(j =>
                         {
@@ -176,11 +169,10 @@ public sealed class SaltFlats
         (string, string, string) cloth = ("#a8705c", "#8d5c58", "#d9a884");
         Onlookers climbers = new(cloth, ("#fff0c4", -1)) { Sit = true }, walkers = new(cloth, ("#fff0c4", -1));
         foreach (int side in new[] { -1, 1 })
-            for (int strake = 0; strake < 5; strake++)
+            for (int strake = 1; strake < Strakes; strake += 2)
             {
-                if (Pick(strake, side + 3) < .36f) continue;
-                int at = 7 + strake * 3;
-                var seat = Vector2.Lerp(Rib(0, side)[at], Rib(1, side)[at], .42f);
+                if (Strake(0, 1, side, strake) is not [.., var near, var far]) continue;
+                var seat = Vector2.Lerp(near, far, .5f);
                 climbers.Watch(_stage, "ribs-near", .5f, $"climbers{strake}", 2, (seat.X, seat.Y - .24f));
             }
         walkers.Watch(_stage, "ribs-mid", .38f, "walkers", 6, (-1.7f, 1.34f), (1.9f, 1.30f));
@@ -222,6 +214,18 @@ public sealed class SaltFlats
         return Curve([x, y - .3f * k, x + side * 1.5f * k, y + 3.2f * k, x + side * 1.3f * k, y + 7.2f * k, x - side * .7f * k,
             y + 10.8f * k,
             x - side * 2.6f * k, y + 12.8f * k], 40);
+    }
+
+    /// <summary>
+    /// What is left of a plank between a rib and the one behind it: two lower corners, then the upper ones, from this rib to that one.
+    /// </summary>
+    private static Vector2[]? Strake(int rib, int behind, int side, int number)
+    {
+        if (Pick(number + rib * 9, side + 3) < .36f) return null;
+        Vector2[] near = Rib(rib, side), far = Rib(behind, side);
+        int at = 5 + number * 3;
+        float left = Pick(number, rib + side + 12) < .3f ? .55f : 1;
+        return [Vector2.Lerp(near[at], far[at], left), near[at], near[at + 2], Vector2.Lerp(near[at + 2], far[at + 2], left * .92f)];
     }
 
     /// <summary>Steps like table mountains.</summary>

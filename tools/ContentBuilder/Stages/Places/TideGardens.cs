@@ -246,6 +246,9 @@ public sealed class TideGardens
             x + .25f * scale * side, y + 3.5f * scale);
         canvas.Horn(colours[0], .18f * scale, .06f * scale, .1f, x, y + 1.9f * scale, x + .7f * scale * side, y + 2.8f * scale,
             x + 1.4f * scale * side, y + 3.2f * scale);
+        // Its roots lie under a cushion of moss.
+        canvas.Oval(colours[1], x + .06f * scale, y + .02f, .62f * scale, .13f * scale);
+        canvas.Oval(colours[2], x - .05f * scale, y + .05f, .46f * scale, .09f * scale);
         // Curtains of leaves: clumps from back to front, each with hanging strands.
         for (int layer = 0; layer < 3; layer++)
         {
