@@ -96,7 +96,12 @@ public static class Ink
     private static float LineWidth(DepthCanvas canvas, Lighting lighting, int front, int behind, float step, bool down)
     {
         var near = canvas.Normal[front];
-        if (canvas.Depth[behind] == DepthCanvas.Empty) return lighting.Outline * (1 - .30f * Vector3.Dot(near, lighting.Sun));
+        if (canvas.Depth[behind] == DepthCanvas.Empty)
+        {
+            // Only the way out counts, or the line along a thin pole would be beaded.
+            var outward = new Vector2(near.X, near.Y) / MathF.Max(.1f, MathF.Sqrt(near.X * near.X + near.Y * near.Y));
+            return lighting.Outline * (1 - .30f * Vector2.Dot(outward, new(lighting.Sun.X, lighting.Sun.Y)));
+        }
         // Only the part of the step counts that the slopes of the two surfaces do not explain.
         var far = canvas.Normal[behind];
         float slope = MathF.Max(Steepness(near, down), Steepness(far, down));

@@ -8,7 +8,7 @@ public sealed class Armament(bool right, IEnumerable<DataLine> pieces)
 {
     private readonly (Vector3 At, float Round)[] _points = [.. pieces.SelectMany(Points)];
 
-    public bool Right => right;
+    public bool IsRight => right;
 
     public Bone Hand => right ? Bone.HandR : Bone.HandL;
 

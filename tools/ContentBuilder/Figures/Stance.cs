@@ -15,6 +15,9 @@ public static class Stance
     /// <summary>A curved blade turns its lowest place while it is lifted.</summary>
     private const int Rounds = 5;
 
+    /// <summary>So much, in metres, may stick in the floor.</summary>
+    private const float Scratch = .005f;
+
     /// <summary>A blade that is swung through below passes on the near side of the right hand, on the far side of the left one.</summary>
     private const float Sideways = .45f;
 
@@ -22,23 +25,21 @@ public static class Stance
     {
         var bones = Skeleton.Solve(fighter.Build, pose);
         float weight = Math.Clamp((Flying - Lowest(bones)) / (Flying - Standing), 0, 1);
-        if (weight <= 0 || fighter.Arms.Count == 0) return bones;
-        var lifted = pose;
-        for (int round = 0; round < Rounds; round++)
+        Pose? lifted = null;
+        for (int round = 0; round < Rounds && weight > 0; round++)
         {
-            bool clear = true;
+            bool isClear = true;
             foreach (var arms in fighter.Arms)
             {
                 var hand = bones[(int)arms.Hand];
                 var (point, height) = arms.Lowest(hand);
-                if (height >= -.005f) continue;
-                if (clear && round == 0) lifted = pose.Copy();
-                clear = false;
-                Lift(lifted, fighter.Build, arms.Right, point - hand.Place, -height * weight);
+                if (height >= -Scratch) continue;
+                isClear = false;
+                Lift(lifted ??= pose.Copy(), fighter.Build, arms.IsRight, point - hand.Place, -height * weight);
             }
-            if (clear) break;
-            bones = Skeleton.Solve(fighter.Build, lifted);
-            if (weight < 1) break;
+            if (isClear) break;
+            bones = Skeleton.Solve(fighter.Build, lifted!);
+            if (weight < 1) break;              // between floor and air, one part of the way
         }
         return bones;
     }
