@@ -52,24 +52,19 @@ public static class EventModelEditing
         group.elseParamList.RemoveParams(records);
     }
 
-    public static void AddParam<T>(this EventParamListVO list, T param) where T : BaseEventParam => list.GetParams<T>().Add(param);
-
     /// <summary>Whether there is any record of the type.</summary>
-    public static bool ContainsParam<T>(this EventParamListVO list) where T : BaseEventParam => list.GetParams<T>().Count > 0;
+    public static bool ContainsParam<T>(this EventParamListVO lists) where T : BaseEventParam => lists.GetParams<T>().Count > 0;
 
-    public static void RemoveParams<T>(this EventParamListVO list, IReadOnlyCollection<T> records) where T : BaseEventParam
+    public static bool ContainsParam<T>(this ConditionParamListVO lists) where T : BaseConditionParam => lists.GetParams<T>().Count > 0;
+
+    extension<TParam>(ParamLists<TParam> lists) where TParam : SwitchedParam
     {
-        foreach (T param in records) list.GetParams<T>().Remove(param);
-    }
+        public void AddParam<T>(T param) where T : TParam => lists.GetParams<T>().Add(param);
 
-    public static void AddParam<T>(this ConditionParamListVO list, T param) where T : BaseConditionParam => list.GetParams<T>().Add(param);
-
-    /// <summary>Whether there is any record of the type.</summary>
-    public static bool ContainsParam<T>(this ConditionParamListVO list) where T : BaseConditionParam => list.GetParams<T>().Count > 0;
-
-    public static void RemoveParams<T>(this ConditionParamListVO list, IReadOnlyCollection<T> records) where T : BaseConditionParam
-    {
-        foreach (T param in records) list.GetParams<T>().Remove(param);
+        public void RemoveParams<T>(IReadOnlyCollection<T> records) where T : TParam
+        {
+            foreach (T param in records) lists.GetParams<T>().Remove(param);
+        }
     }
 
     private static string NewId() => Guid.NewGuid().ToString();

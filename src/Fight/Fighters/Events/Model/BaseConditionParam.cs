@@ -1,8 +1,7 @@
 namespace Yearlight.Fighters.Events.Model;
 
 /// <summary>One condition of an event group: any of its tests that is set and passes is enough.</summary>
-public abstract class BaseConditionParam
+public abstract class BaseConditionParam : SwitchedParam
 {
-    public bool Enable { get; set; } = true;
     public bool ReverseLogic { get; set; }
 }

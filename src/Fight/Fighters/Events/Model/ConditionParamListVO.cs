@@ -3,7 +3,7 @@ using System.Collections;
 namespace Yearlight.Fighters.Events.Model;
 
 /// <summary>The conditions of a group, a list for each kind.</summary>
-public sealed class ConditionParamListVO
+public sealed class ConditionParamListVO : ParamLists<BaseConditionParam>
 {
     public List<CheckConditionParam> checkList { get; set; } = [];
     public List<StateConditionParam> stateList { get; set; } = [];
@@ -14,25 +14,7 @@ public sealed class ConditionParamListVO
     public List<FighterEffectConditionParam> fighterEffectList { get; set; } = [];
 
     /// <summary>Any list holds something.</summary>
-    public bool Enabled => Array.Exists(InOrder(), list => list.Count > 0);
+    public bool Enabled => !IsEmpty;
 
-    /// <summary>Everything in the order in which conditions are tried.</summary>
-    public List<BaseConditionParam> GetAllParams(bool onlyEnable)
-    {
-        List<BaseConditionParam> all = [];
-        foreach (IList list in InOrder())
-            foreach (BaseConditionParam param in list)
-                if (param.Enable || !onlyEnable) all.Add(param);
-        return all;
-    }
-
-    /// <summary>The list of exactly this kind; empty for any other type.</summary>
-    public List<T> GetParams<T>() where T : BaseConditionParam
-    {
-        foreach (IList list in InOrder())
-            if (list is List<T> match) return match;
-        return [];
-    }
-
-    private IList[] InOrder() => [checkList, stateList, targetList, propertyList, ownerList, inputList, fighterEffectList];
+    protected override IList[] InOrder => [checkList, stateList, targetList, propertyList, ownerList, inputList, fighterEffectList];
 }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Yearlight.Fighters.Events.Model;
 
 /// <summary>The actions of a group, a list for each kind.</summary>
-public sealed class EventParamListVO
+public sealed class EventParamListVO : ParamLists<BaseEventParam>
 {
     public List<ActionEventParam> actionList { get; set; } = [];
     public List<MoveEventParam> moveList { get; set; } = [];
@@ -19,27 +19,8 @@ public sealed class EventParamListVO
     public List<OwnerEventParam> ownerList { get; set; } = [];
     public List<SeniorEventParam> seniorList { get; set; } = [];
 
-    public bool IsEmpty => Array.TrueForAll(InRunOrder(), list => list.Count == 0);
-
-    /// <summary>Everything in the order in which records of equal <see cref="BaseEventParam.Order"/> run.</summary>
-    public List<BaseEventParam> GetAllParams(bool onlyEnable)
-    {
-        List<BaseEventParam> all = [];
-        foreach (IList list in InRunOrder())
-            foreach (BaseEventParam param in list)
-                if (param.Enable || !onlyEnable) all.Add(param);
-        return all;
-    }
-
-    /// <summary>The list of exactly this kind; empty for any other type.</summary>
-    public List<T> GetParams<T>() where T : BaseEventParam
-    {
-        foreach (IList list in InRunOrder())
-            if (list is List<T> match) return match;
-        return [];
-    }
-
-    private IList[] InRunOrder() =>
+    /// <summary>In which records of equal <see cref="BaseEventParam.Order"/> run.</summary>
+    protected override IList[] InOrder =>
     [
         actionList, targetList, effectList, audioList, hitList, bulletList, fighterEffectList,
         propertyList, playList, inputList, moveList, ownerList, seniorList,
