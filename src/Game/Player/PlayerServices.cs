@@ -21,9 +21,7 @@ public static class PlayerServices
 {
     public static void Install(GameHost host)
     {
-        var account = new OLGameService(ServiceSettings.Current.Address);
-        host.Provide(account).Provide<ISaveRescue>(account);
-        host.Provide<IDialogPrice>(new TicketPrice()).Provide<IFighterLocks>(LockFighterService.I);
+        host.Provide<ISaveRescue>(OLGameService.I).Provide<IDialogPrice>(new TicketPrice()).Provide<IFighterLocks>(LockFighterService.I);
         host.Provide<IRewardVideos>(AdsService.I).Provide<IAnalytics>(AnalyticsService.I).Provide<IOnlineBuffs>(OLRewardService.Instance);
     }
 

@@ -22,15 +22,14 @@ public sealed class OLGameService : ISaveRescue, IDisposable
     /// <param name="baseUrl">Where the game service is; nothing to stay offline.</param>
     public OLGameService(string? baseUrl)
     {
-        DataFolder folder = GameHost.I.Find<DataFolder>() ?? DataFolder.OfPlayer();
+        DataFolder folder = SaveUtil.Folder;
         _passwords = new CredentialStore(folder, "credentials.json");
         _tokens = new CredentialStore(folder, "logins.json");
         Requests = new OLRequest(baseUrl, ClientCode());
         gameSaver = new OLGameSaver(this, Requests, new UnsentSaves(folder));
     }
 
-    /// <summary>The running game's account.</summary>
-    public static OLGameService I => GameHost.I.Get<OLGameService>();
+    public static OLGameService I => GameHost.I.Own(static () => new OLGameService(ServiceSettings.Current.Address));
 
     public OLRequest Requests { get; }
 

@@ -53,7 +53,7 @@ public static class SaveUtil
     }
 
     /// <summary>Where the player's data lies.</summary>
-    public static DataFolder Folder => GameHost.Current?.Find<DataFolder>() ?? DataFolder.OfPlayer();
+    public static DataFolder Folder => GameHost.I.Own(static () => DataFolder.OfPlayer());
 
     /// <summary>Whether something was saved in a slot, readable or not.</summary>
     public static bool Holds(SaveType type)

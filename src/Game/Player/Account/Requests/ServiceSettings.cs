@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Yearlight.Platform.Storage;
+using Yearlight.Player.Saves;
 
 namespace Yearlight.Player.Account.Requests;
 
@@ -19,7 +20,7 @@ public sealed class ServiceSettings
     private static readonly JsonSerializerOptions Format = new() { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     /// <summary>The settings of the running game's data folder.</summary>
-    public static ServiceSettings Current => Read((GameHost.I.Find<DataFolder>() ?? DataFolder.OfPlayer()).File(FileName));
+    public static ServiceSettings Current => Read(SaveUtil.Folder.File(FileName));
 
     /// <summary>Name of the machine that keeps the accounts, or a whole address.</summary>
     public string server { get; set; } = "";
