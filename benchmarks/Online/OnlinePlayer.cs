@@ -20,6 +20,9 @@ internal sealed class OnlinePlayer : IDisposable
 
     private const double Frame = 1.0 / 60, LongestMatch = 600;
 
+    /// <summary>Said after the last match. The other may still need an answer, so the player stays until nobody writes to him any more.</summary>
+    public const string Done = "done";
+
     private static readonly string[] Fighters = ["raskel", "sellum", "sellum,raskel", "raskel,sellum"];
 
     private readonly OnlineOptions _options;
@@ -42,7 +45,9 @@ internal sealed class OnlinePlayer : IDisposable
         using OnlinePlayer player = new(options);
         player.Meet();
         while (player._rounds < options.Rounds) player.PlayMatch();
-        player.Run(until: static () => false, atMost: 3);                           // the other may still need an answer
+        Console.WriteLine(Done);
+        Task end = Task.Run(static () => Console.In.ReadToEnd());
+        player.Run(until: () => end.IsCompleted, atMost: 120);
     }
 
     public void Dispose() => _machine.Dispose();

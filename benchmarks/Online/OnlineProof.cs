@@ -42,22 +42,31 @@ public sealed class OnlineProof(Action<string> tell)
         int port = BadLine.FreePort(), seed = options.Seed + pair;
         using BadLine line = new(options, port, seed);
         string common = string.Create(CultureInfo.InvariantCulture, $"--seed {seed} --rounds {options.Rounds} --speed {options.Speed}");
-        await Task.WhenAll(Listen(pair, $"{common} --port {port}"), Listen(pair, $"{common} --port {line.Port} --guest"));
+        TaskCompletionSource host = new(), guest = new();
+        Task both = Task.WhenAll(host.Task, guest.Task);
+        await Task.WhenAll(Listen(pair, $"{common} --port {port}", host, both), Listen(pair, $"{common} --port {line.Port} --guest", guest, both));
         lock (_frames) LongestSilence = Math.Max(LongestSilence, line.LongestSilence);
         tell($"pair {pair} is done");
     }
 
-    private async Task Listen(int pair, string options)
+    /// <param name="done">The player has fought all his matches, or is gone.</param>
+    /// <param name="both">Until then each still needs the other's answers.</param>
+    private async Task Listen(int pair, string options, TaskCompletionSource done, Task both)
     {
         string program = Path.Combine(AppContext.BaseDirectory, "Yearlight.Benchmarks");
         ProcessStartInfo start = new("dotnet",
             ["exec", "--runtimeconfig", program + ".runtimeconfig.json", program + ".dll", "online-player", .. options.Split(' ')])
         {
-            RedirectStandardError = true, RedirectStandardOutput = true,
+            RedirectStandardError = true, RedirectStandardOutput = true, RedirectStandardInput = true,
         };
         using Process process = Process.Start(start)!;
         Task<string> log = process.StandardError.ReadToEndAsync();
-        while (await process.StandardOutput.ReadLineAsync() is { } line) Take(pair, line.Split(' '));
+        Task end = both.ContinueWith(_ => process.StandardInput.Close(), TaskScheduler.Default);
+        while (await process.StandardOutput.ReadLineAsync() is { } line)
+            if (line == OnlinePlayer.Done) done.TrySetResult();
+            else Take(pair, line.Split(' '));
+        done.TrySetResult();
+        await end;
         await process.WaitForExitAsync();
         if (process.ExitCode == 0) return;
         string file = Path.Combine(Path.GetTempPath(), $"yearlight-online{options.Replace(" ", "")}.txt");

@@ -119,7 +119,7 @@ public sealed class GameRenderMC
 
         isPlayFinish = false;
         justStartPlay = true;
-        _stopStatus = StopStatus.None;
+        GoOn();
         _curRenderTime = _playingParam.runParam.startTime;
         _renderResult.renderTimes = 0;
     }
@@ -185,7 +185,7 @@ public sealed class GameRenderMC
     {
         if (_curAnimationClip == null) return;
         _curRenderTime = frameToTime(frame);
-        if (stopResume) _stopStatus = StopStatus.None;
+        if (stopResume) GoOn();
     }
 
     public Fix64 frameToTime(ClipFrame frame) => frame.TimeIn(_curAnimationClip, frameLabels);
@@ -219,9 +219,12 @@ public sealed class GameRenderMC
 
     private bool IsHeld(Fix64 delta)
     {
-        if (_stopStatus == StopStatus.StopByTime && (_stopTime -= delta) <= Fix64.Zero) _stopStatus = StopStatus.None;
+        if (_stopStatus == StopStatus.StopByTime && (_stopTime -= delta) <= Fix64.Zero) GoOn();
         return _stopStatus != StopStatus.None;
     }
+
+    /// <summary>Nothing of a past hold is left: what two machines compute has to be equal to the last number.</summary>
+    private void GoOn() => (_stopStatus, _stopTime) = (StopStatus.None, Fix64.Zero);
 
     private Fix64 End(PlayParam play) =>
         play.runParam.endTime > Fix64.Zero ? play.runParam.endTime : (Fix64)_curAnimationClip!.Length;
