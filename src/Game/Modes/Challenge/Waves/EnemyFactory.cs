@@ -21,16 +21,13 @@ public sealed class EnemyFactory
     /// <summary>How far the player's place moves the middle of those who appear, and the unit of their distance.</summary>
     private static readonly Fix64 Near = new(3), Neighbour = new(0.5f);
 
-    private static EnemyFactory? _instance;
-
     private readonly Dictionary<string, FighterAssetParam> enemyCacheDict = [];
     private ChallengeModeCtrl? challengeModeCtrl;
     private ChallengeStageConfig stageConfig = new();
 
     private EnemyFactory() { }
 
-    /// <summary>The factory of the present run; each run has its own.</summary>
-    public static EnemyFactory I => _instance ??= new EnemyFactory();
+    public static EnemyFactory I => GameHost.I.Own(static () => new EnemyFactory());
 
     /// <summary>Off: enemies stand still.</summary>
     public static bool ENEMY_AI_ENABLE { get; set; } = true;
@@ -122,7 +119,6 @@ public sealed class EnemyFactory
     {
         enemyCacheDict.Clear();
         challengeModeCtrl = null;
-        _instance = null;
     }
 
     private static void SetLife(FighterRunVO run, float hp)
