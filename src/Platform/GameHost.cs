@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Yearlight.Platform.Loop;
 using Yearlight.Platform.Objects;
 using Yearlight.Platform.Scenes;
@@ -10,10 +11,8 @@ namespace Yearlight.Platform;
 /// </summary>
 public sealed class GameHost : IDisposable
 {
-    private readonly Lock _offering = new();
-
-    /// <summary>Replaced, never changed, so that every thread may look into it at any time.</summary>
-    private volatile Dictionary<Type, object> _outlets = [];
+    private readonly Dictionary<Type, object> _outlets = [];
+    private readonly ConcurrentDictionary<Type, object> _own = [];
 
     public GameHost()
     {
@@ -47,7 +46,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Offers an outlet or a service under its type; a later one replaces the earlier one.</summary>
     public GameHost Provide<T>(T outlet) where T : class
     {
-        lock (_offering) _outlets = new Dictionary<Type, object>(_outlets) { [typeof(T)] = outlet };
+        _outlets[typeof(T)] = outlet;
         return this;
     }
 
@@ -57,19 +56,16 @@ public sealed class GameHost : IDisposable
 
     public T? Find<T>() where T : class => (T?)_outlets.GetValueOrDefault(typeof(T));
 
-    /// <summary>What a game has one of, made when it is first asked for. It goes with the game: the next one begins with its own.</summary>
-    public T Own<T>(Func<T> make) where T : class
-    {
-        if (Find<T>() is { } own) return own;
-        T made = make();
-        Provide(made);
-        return made;
-    }
+    /// <summary>
+    /// What a game has one of: the outlet of this type, else one that is made when it is first asked for. The next game begins with
+    /// its own; until then whoever is late finds what there was, so that nobody saves a new player over the old one.
+    /// </summary>
+    public T Own<T>(Func<T> make) where T : class => Find<T>() ?? (T)_own.GetOrAdd(typeof(T), static (_, make) => make(), make);
 
     public void Dispose()
     {
         World.Clear();
         foreach (object outlet in _outlets.Values) (outlet as IDisposable)?.Dispose();
-        _outlets = [];
+        _outlets.Clear();
     }
 }
