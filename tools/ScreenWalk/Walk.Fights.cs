@@ -14,6 +14,7 @@ using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Challenge;
+using Yearlight.Modes.Challenge.Hud;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
@@ -190,7 +191,11 @@ internal sealed partial class Walk
         await visitor.Arrive("ChallengeSelect");
         await visitor.Press(Key.D, Key.D);
         await visitor.Look("challenge-list-boss");
-        mode = await Try("challenge-boss");
+        mode = await Try("challenge-enemies");
+        foreach (FighterMain enemy in GameCtrl.I.spritesCtrl.GetGameSprites().OfType<FighterMain>().Where(fighter => fighter != mode.Player))
+            ((ChallengeUICtrl)GameCtrl.I.UICtrl!).bossHpBarGroup.SetActiveBoss(enemy);
+        await visitor.Wait(0.5);
+        await visitor.Look("challenge-bosses");
         mode.OnTimeOverLose();
         await visitor.Until(static () => Messages.IsAsking, "the second chance");
         await visitor.Wait(0.5);

@@ -1,12 +1,14 @@
 using System.Net;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Models;
+using Yearlight.Online;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Hall;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
 using Yearlight.Platform.Input;
 using Yearlight.Player;
+using Yearlight.Player.Account.Requests;
 using Yearlight.Player.Profile;
 using Yearlight.Ui.Online;
 
@@ -20,6 +22,8 @@ internal sealed partial class Walk
     {
         await GoOnline();
         await visitor.Look("online");
+        await Servers();
+        await GoOnline();
         await visitor.Press(Key.J);
         await visitor.Wait(1);
         await visitor.Look("online-hall");
@@ -31,6 +35,23 @@ internal sealed partial class Walk
         await visitor.Look("room");
         await ReceiveGuest();
         await BeGuest();
+    }
+
+    /// <summary>What a game service with room servers adds.</summary>
+    private async Task Servers()
+    {
+        ServerInfoDto[] servers = [.. new[] { "海峡一区", "海峡二区", "渡鸦崖" }.Select(static (name, i) => new ServerInfoDto { serverName = name, serverInfo = "延迟低，适合附近的渡客", sort = i })];
+        Lobby.serverStageUI.initServerList([.. servers]);
+        await visitor.Look("online-servers");
+        Lobby.serverStageUI.onServerSelect(isLocal: false, servers[0]);
+        await visitor.Wait(1);
+        await CloseAll();
+        Lobby.hallStageUI.Find<OLHallHostList>()!.setItems([.. Enumerable.Range(1, 5).Select(static i => new WANRoomDto
+        {
+            roomId = i, roomName = $"灯下见 {i}", roomPass = i == 2 ? "*" : "", gameMode = StatusGameMode.TEAM, playerCount = i == 3 ? 2 : 1,
+            playerList = [new PlayerInfo { name = "阿汐", level = 20 + i, faceFighterId = "nerin", gameVersionLabel = GlobalModel.VersionLabel, deviceType = 2, inputType = 1, rtt = 12 * i }],
+        })]);
+        await visitor.Look("online-hall-server");
     }
 
     private static void ShowHosts(OLHallHostList list)
@@ -56,6 +77,11 @@ internal sealed partial class Walk
         await visitor.Until(static () => OLRoomModel.I.IsAllPlayerReady(), "the guest's word");
         await visitor.Wait(1);
         await visitor.Look("room-host");
+        OLManager.OLMode = OLMode.WAN;
+        Lobby.roomStageUI.UpdateStatusUI();
+        await visitor.Look("room-server");
+        OLManager.OLMode = OLMode.LAN;
+        Lobby.roomStageUI.UpdateStatusUI();
         PlayerModel player = PlayerCtrl.I.playerModel;
         player.exp = 0;                         // some fighters are still locked
         await visitor.Click("选择人物");

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Tweening;
 
 namespace Yearlight.Platform.Ui;
@@ -93,7 +94,12 @@ public class ButtonFace : UiNode
         if (lit == wasLit) return;
         _running?.Kill();
         float from = _light.Part;
-        _running = Tweens.Run(this, lit ? FocusIn : FocusOut, from, lit ? 1 : 0, part => _light.Part = part).With(Ease.OutCubic);
+        Colour unlit = Theme.Current.Colour("bone"), ink = Label.Colour;
+        _running = Tweens.Run(this, lit ? FocusIn : FocusOut, from, lit ? 1 : 0, part =>
+        {
+            _light.Part = part;
+            if (lit) Label.Colour = Colour.Lerp(unlit, ink, part);          // dark letters need the light behind them
+        }).With(Ease.OutCubic);
     }
 
     private string PieceOf(string state) => $"button-{_kind}-{state}";

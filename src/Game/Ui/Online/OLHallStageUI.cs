@@ -37,9 +37,9 @@ public sealed class OLHallStageUI : OLSubStageUI, IHallScreen
         nameText = Add(new Text("", "heading", "white") { MaxWidth = Width }.At(Left + 8, 128));
         tipsText = Add(new Text("", "fine", "mist") { UpAlign = 1 }.At(Left + 8, 148, Width - 10, 60));
         createRoomBtn = AddBtn(this, new FocusBtnImg("创建房间"), CreateRoom).At(Left, 584, ButtonWidth, 52);
-        AddBtn(this, new FocusBtnImg("刷新", height: "s"), RefreshRooms).At(Left, 530, ButtonWidth, 40);
+        AddBtn(this, new FocusBtnImg("刷新", height: "s"), RefreshRooms).At(Left, 534, ButtonWidth, 40);
         HostSearcher search = Add(new OLVisible(OLMode.WAN)).Add(new HostSearcher(Buttons)).At(Left, 212);
-        energyBar = Add(new OLVisible(OLMode.WAN)).Add(Buttons.Add(new RoomEnergyBar())).At(Left, 470);
+        energyBar = Add(new OLVisible(OLMode.WAN)).Add(Buttons.Add(new RoomEnergyBar())).At(Left, 466);
         Add(new OLVisible(OLMode.LAN)).Add(new Text("正在寻找附近的灯火…", "note", "foam").At(Left + 8, 260));
         hostList = Add(new OLHallHostList(Buttons, search));
         _waiting = Add(new Text("", "label", "lamp").At(372, 616));

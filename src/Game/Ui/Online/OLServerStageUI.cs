@@ -18,6 +18,7 @@ public sealed class OLServerStageUI : OLSubStageUI
     private const float First = 50, Step = 400, OfferDelay = 0.5f;
 
     private readonly ScrollView _view;
+    private readonly Image _moreLeft, _moreRight;
     private readonly FocusBtnImg _rewards;
     private bool _isLoading, _olRewardShowed;
     private double? _lastLoadSuccessTime;
@@ -26,6 +27,8 @@ public sealed class OLServerStageUI : OLSubStageUI
     {
         Add(new Backdrop("ground"));
         _view = Add(new ScrollView { ScrollsAcross = true, ScrollsUp = false }.At(20, 130, 1240, 470));
+        _moreLeft = Add(new Image("arrow-left").At(8, 346, 29, 40).OnClick(() => Buttons.Move(-1, 0)));
+        _moreRight = Add(new Image("arrow-right").At(1245, 346, 29, 40).OnClick(() => Buttons.Move(1, 0)));
         _rewards = AddBtn(this, new FocusBtnImg("今日加成", height: "s", icon: "gift"), static () => OLStageUI.I?.showOLReward()).At(1060, 616, 180, 40).Hidden();
         Add(new GameTopUI(GameTopState.OL_SERVERS, "联机") { backToMainMenu = false, backHandler = GoBack });
         Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "进入"), (MenuKey.Cancel, "返回")));
@@ -72,6 +75,13 @@ public sealed class OLServerStageUI : OLSubStageUI
         OLHallStageUI hall = OLStageUI.I!.hallStageUI;
         OLStageUI.I.SetActiveUI(hall);
         hall.SetServerInfo(data);
+    }
+
+    /// <summary>Arrows tell that there is more than fits.</summary>
+    protected override void DisplayFrame()
+    {
+        bool scrolls = listCT.Size.X > _view.Size.X;
+        (_moreLeft.ActiveSelf, _moreRight.ActiveSelf) = (scrolls && _view.HorizontalPosition > 0.01f, scrolls && _view.HorizontalPosition < 0.99f);
     }
 
     protected override void Destroyed() => GameEvent.unListen(GameEventType.LOGIN, OnLogin);
