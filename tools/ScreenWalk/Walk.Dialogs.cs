@@ -19,10 +19,7 @@ internal sealed partial class Walk
         await Settings();
         await Accounts();
         await Days();
-        foreach (string id in new[]
-        {
-            "player", "credits", "redeem", "olReward", "olRewardAfter", "lantern", "adsTest", "movelist",
-        }) await LookAtDialog(id);
+        foreach (string id in new[] { "player", "credits", "redeem", "olReward", "olRewardAfter", "lantern", "adsTest", "movelist" }) await LookAtDialog(id);
         Messages.ShowDialog("gifts");
         await visitor.Wait(0.5);
         await visitor.Look("gifts");

@@ -147,7 +147,7 @@ internal sealed partial class Walk
         GlobalCtrl.I.LoadScene("AllPassStage");
         await visitor.Wait(3);
         await visitor.Look("all-pass");
-        await visitor.Until(static () => UiHost.I.Canvases.Any(static canvas => canvas.Content is AllPassEndUI), "the end of the run");
+        await Comes<AllPassEndUI>("the end of the run");
         await visitor.Wait(4);
         await visitor.Look("all-pass-end");
         await ToMenu();
@@ -182,7 +182,7 @@ internal sealed partial class Walk
         await visitor.Look("challenge-list");
         ChallengeModeCtrl mode = await Try("challenge-fight");
         mode.ChallengeComplete();
-        await visitor.Until(static () => UiHost.I.Canvases.Any(static canvas => canvas.Content is ChallengeGameSetUI), "the result");
+        await Comes<ChallengeGameSetUI>("the result");
         await visitor.Wait(3);
         await visitor.Look("challenge-prize");
         await CloseAll();
@@ -201,7 +201,7 @@ internal sealed partial class Walk
         await visitor.Wait(0.5);
         await visitor.Look("challenge-second-chance");
         await visitor.Press(Key.K);
-        await visitor.Until(static () => UiHost.I.Canvases.Any(static canvas => canvas.Content is ChallengeGameSetUI), "the result");
+        await Comes<ChallengeGameSetUI>("the result");
         await visitor.Wait(3);
         await visitor.Look("challenge-lost");
     }
@@ -229,6 +229,8 @@ internal sealed partial class Walk
         await visitor.Press(Key.F12);
         await visitor.Look("debug-console");
     }
+
+    private Task Comes<T>(string what) => visitor.Until(static () => UiHost.I.Canvases.Any(static canvas => canvas.Content is T), what);
 
     private async Task Choose(GameConst.GameMode mode)
     {
