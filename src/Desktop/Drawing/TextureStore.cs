@@ -20,15 +20,21 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     /// <summary>What nobody drew for so long may go.</summary>
     private const long UnseenMilliseconds = 8000;
 
+    /// <summary>By then a new screen has drawn all that it shows, and the cover before it is gone.</summary>
+    private const long ChangeMilliseconds = 1500;
+
     /// <summary>Digits and signs stay: without them there would hardly be more room, and a clock without its digit for a moment.</summary>
     private const long SmallBytes = 256 << 10;
 
-    private const int BytesAtOnce = 2 << 20;
+    /// <summary>A fight leaves them behind at once; what is smaller may stay for its dialogs.</summary>
+    private const long LargeBytes = 1 << 20;
+
+    private const int BytesAtOnce = 256 << 10;
 
     /// <summary>Pictures that were read and wait for their way to the device; more would only fill the memory.</summary>
     private const int MostArrivals = 6;
 
-    private static readonly TimeSpan TimeInFrame = TimeSpan.FromMilliseconds(4);
+    private static readonly TimeSpan TimeInFrame = TimeSpan.FromMilliseconds(4), TimeInFight = TimeSpan.FromMilliseconds(1.5);
 
     private readonly SemaphoreSlim _readers = new(Math.Clamp(Environment.ProcessorCount - 1, 1, 4));
     private readonly ConcurrentQueue<(Picture, DevicePicture)> _urgent = new();
@@ -39,8 +45,13 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     private long _frame;
     private long _now;
     private bool _wasIdle = true;
-    private bool _hasLetGo;
+    private bool _isFight, _fightBegins;
+    private long _screenBegan, _needlessBefore;
+    private long _leavesBehindAt = long.MaxValue;
     private volatile bool _isClosed;
+
+    /// <summary>Milliseconds.</summary>
+    internal Func<long> Time { get; init; } = static () => Environment.TickCount64;
 
     /// <summary>Nothing is being read or on its way.</summary>
     public bool IsIdle => _held.TrueForAll(held => held.Copy.Done.IsCompleted);
@@ -59,40 +70,56 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
 
     public Task Load(Picture picture) => picture.DeviceCopy is Texture2D ? Task.CompletedTask : Ask(picture, isUrgent: false).Done;
 
-    /// <summary>These belong to a screen that was left: where they are not drawn all the same, they make room before all others, and at once.</summary>
-    public void LetGo(IEnumerable<Picture> pictures)
+    /// <summary>
+    /// Another screen is on. A fight takes little time for pictures that are on their way, and leaves behind what neither it nor
+    /// the screen that loaded it has asked for.
+    /// </summary>
+    /// <param name="menus">Pictures of menus: a fight needs only those of them that it asks for now.</param>
+    public void ChangeScreen(bool isFight, IEnumerable<Picture> menus)
     {
-        foreach (Picture picture in pictures)
-            if (picture.DeviceCopy is DevicePicture copy) copy.LastUse = _now - UnseenMilliseconds - 1;
-        _hasLetGo = true;
+        _now = Time();
+        (_needlessBefore, _screenBegan) = (_screenBegan, _now);
+        _isFight = _fightBegins = isFight;
+        _leavesBehindAt = isFight ? _now + ChangeMilliseconds : long.MaxValue;
+        if (!isFight) return;
+        foreach (Picture picture in menus)
+            if (picture.DeviceCopy is DevicePicture copy) copy.LastUse = -1;
     }
 
     /// <summary>Takes rows to the device for a few milliseconds.</summary>
     public void Update()
     {
         _frame++;
-        _now = Environment.TickCount64;
+        _now = Time();
+        if (_fightBegins) ReturnMemory();
         long start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start) < TimeInFrame && Next() is { } arrival)
+        TimeSpan time = _isFight ? TimeInFight : TimeInFrame;
+        while (Stopwatch.GetElapsedTime(start) < time && Next() is { } arrival)
             if (arrival.MoveOn(device)) _arriving = null;
         if (_frame % 60 != 0) return;
+        if (_now > _leavesBehindAt) LeaveBehind();
         MakeRoom(0);
-        CollectLeftovers();
+        // Reading pictures leaves large arrays behind; they go once the last one has arrived.
+        bool isIdle = IsIdle;
+        if (isIdle && !_wasIdle) GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+        _wasIdle = isIdle;
     }
 
     /// <summary>
-    /// Reading pictures leaves large arrays behind; they go once the last one has arrived. After a change of screens their memory goes
-    /// back to the system too, which nothing else would do in a whole fight: that holds the game up for a frame or two.
+    /// Reading the pictures of a fight has left large arrays behind. Nothing else would give their memory back to the system while it
+    /// goes on, and its first frame is a long one anyway.
     /// </summary>
-    private void CollectLeftovers()
+    private void ReturnMemory()
     {
-        bool isIdle = IsIdle;
-        if (isIdle && (_hasLetGo || !_wasIdle))
-        {
-            GC.Collect(2, _hasLetGo ? GCCollectionMode.Aggressive : GCCollectionMode.Forced, blocking: _hasLetGo, compacting: _hasLetGo);
-            _hasLetGo = false;
-        }
-        _wasIdle = isIdle;
+        _fightBegins = false;
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
+    private void LeaveBehind()
+    {
+        _leavesBehindAt = long.MaxValue;
+        foreach ((Picture picture, DevicePicture copy) in _held)
+            if (copy.LastUse < _needlessBefore && copy.Bytes > LargeBytes) picture.Release();
     }
 
     public void Dispose()

@@ -25,8 +25,9 @@ internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
         LoadAhead(game.Drawer.Textures, pieces);
         game.Host.Scenes.Changed += scene =>
         {
-            if (GlobalUI.IsFight(scene)) game.Drawer.Textures.LetGo(pieces);
-            else LoadAhead(game.Drawer.Textures, pieces);
+            bool isFight = GlobalUI.IsFight(scene);
+            game.Drawer.Textures.ChangeScreen(isFight, menus: pieces);
+            if (!isFight) LoadAhead(game.Drawer.Textures, pieces);
         };
     }
 

@@ -62,6 +62,30 @@ public sealed class DeviceTests : IClassFixture<DeviceWindow>, IDisposable
     }
 
     [ScreenFact]
+    public void A_fight_leaves_behind_the_large_pictures_that_only_earlier_screens_have_shown()
+    {
+        byte[] file = PngWriter.Write(600, 600, new byte[600 * 600 * 4]);
+        Picture menu = new("menu", () => file), word = new("word", () => file), rival = new("rival", () => file), fighter = new("fighter", () => file);
+        Picture[] left = _window.Show([], (drawer, _) =>
+        {
+            long now = 1000;
+            using TextureStore store = new(drawer.Device) { Time = () => now };
+            Bring(store, menu, word, rival);
+            now += 1000;
+            store.ChangeScreen(isFight: false, menus: [menu, word]);
+            Bring(store, fighter);
+            now += 1000;
+            store.ChangeScreen(isFight: true, menus: [menu, word]);
+            Bring(store, word);
+            Assert.All([menu, word, rival, fighter], static picture => Assert.NotNull(picture.DeviceCopy));
+            now += 10000;
+            for (int frame = 0; frame < 60; frame++) store.Update();
+            return new[] { menu, word, rival, fighter }.Where(static picture => picture.DeviceCopy != null).ToArray();
+        });
+        Assert.Equal([word, fighter], left);
+    }
+
+    [ScreenFact]
     public void The_screen_tells_how_often_it_can_draw()
     {
         int[] rates = _window.Show([], static (_, _) => GameHost.I.Get<IWindow>().RefreshRates.ToArray());
@@ -99,6 +123,17 @@ public sealed class DeviceTests : IClassFixture<DeviceWindow>, IDisposable
         }
         Assert.InRange(drawn, 10000, 200000);
         Assert.InRange(changed / (double)drawn, 0.3, 1);
+    }
+
+    private static void Bring(TextureStore store, params Picture[] pictures)
+    {
+        store.Update();
+        foreach (Picture picture in pictures) _ = store.Load(picture);
+        while (!store.IsIdle)
+        {
+            Thread.Sleep(1);
+            store.Update();
+        }
     }
 
     private Pixels Photo(SceneObject[] scene, SceneObject of)

@@ -73,22 +73,9 @@ public sealed partial class EffectCtrl
             return;
         }
 
-        Cache(EffectRunType.NORMAL, define.hitFloor, define.hitFloorHeavy, define.hitFloorDown, define.ultimateSkillLite, define.ultimateSkillHeavy,
-            define.zeltor, define.jump, define.jumpAir, define.touchFloor, define.dash, define.dashStop, define.dashAir, define.dashAirStop);
-        Cache(EffectRunType.HIT, define.lastHitCrash);
-        Cache(EffectRunType.NORMAL, define.walk);
-        foreach (HitEffectParamVO hit in define.hitEffects) Cache(EffectRunType.HIT, hit.param, hit.buff);
-        foreach (DefenseEffectParamVO defense in define.defenseEffects) Cache(EffectRunType.DEFENSE, defense.param);
-        Cache(EffectRunType.BUFF, define.buffFire, define.buffIce, define.buffThunder, define.buffPoision, define.buffPowerUp,
-            define.buffPowerDown, define.buffSpeedUp, define.buffSpeedDown, define.buffDefenseUp, define.buffDefenseDown);
-        Cache(EffectRunType.BACKGROUND, define.CBS_BG, define.CBS_BG_CORVAN, define.ZT_BG, define.KO_BS_BG);
+        foreach ((EffectRunType type, EffectParam? effect) in define.All())
+            if (type != EffectRunType.VOLUME || Settings.volmeEffect) GameCacheUtil.CacheEffect(effect, type);
         CacheFlashes(define);
-        Cache(EffectRunType.BUFF, define.steelBody, define.steelBodyHeavy);
-        Cache(EffectRunType.NORMAL, define.justDefense, define.breakDefense);
-        Cache(EffectRunType.HIT, define.hitSteelBody, define.hitSteelBodyHeavy);
-        Cache(EffectRunType.NORMAL, define.energyExplodePre, define.replaceSkill, define.sellumFog, define.ghostDash, define.ghostWalk);
-        if (!Settings.volmeEffect) return;
-        foreach (VolumeEffectDefineVO volume in define.volumeEffects) Cache(EffectRunType.VOLUME, volume.param);
     }
 
     private void CacheFlashes(EffectDefine define)
@@ -100,10 +87,5 @@ public sealed partial class EffectCtrl
                      (define.darkShineLite, 5), (define.darkShineMedium, 3), (define.darkShineHeavy, 2),
                  })
             GameCacheUtil.CachePrefab(EffectConst.PREFIX_SHINE, flash, count, effectContainer);
-    }
-
-    private static void Cache(EffectRunType type, params ReadOnlySpan<EffectParam?> effects)
-    {
-        foreach (EffectParam? effect in effects) GameCacheUtil.CacheEffect(effect, type);
     }
 }

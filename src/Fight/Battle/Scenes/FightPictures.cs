@@ -1,18 +1,22 @@
+using Yearlight.Battle.Effects;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
+using Yearlight.Fighters.Events;
+using Yearlight.Fighters.Events.Model;
 using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Battle.Scenes;
 
-/// <summary>Brings the stage and the fighters to the drawing device while the loading screen is on, so that nobody appears late.</summary>
+/// <summary>Brings stage, fighters, assists and effects to the drawing device while the loading screen is on, so that nothing appears late.</summary>
 public static class FightPictures
 {
     public static async Task Load(FightModeData fight)
     {
         if (GameHost.I.Find<IPictureStore>() is not { } store) return;
         List<Template> own = Fighters(fight.playerGroup), others = Fighters(fight.enemyGroup);
-        List<SceneObject> shown = [.. own.Union(others).Select(fighter => fighter.Build()), .. own.Intersect(others).Select(InSecondColours)];
-        if (fight.map?.prefab is { } stage) shown.Add(stage.Build());
+        Template?[] around = [fight.map?.prefab, fight.playerGroup.assister?.prefab, fight.enemyGroup.assister?.prefab, .. Effects()];
+        List<SceneObject> shown = [.. own.Union(others).Concat(around).OfType<Template>().Select(Build), .. own.Intersect(others).Select(InSecondColours)];
+        shown.AddRange([.. shown.SelectMany(Shots).OfType<Template>().Distinct().Select(Build)]);
         await Task.WhenAll(shown.Select(store.Load));
     }
 
@@ -30,6 +34,24 @@ public static class FightPictures
     {
         if (GameHost.I.Find<IPictureStore>() is { } store && form.prefab is { } body) store.Load(inSecondColours ? InSecondColours(body) : body.Build());
     }
+
+    private static IEnumerable<Template?> Effects() =>
+        EffectCtrl.DEFINE?.All().SelectMany(static entry => new[] { entry.Effect?.prefab, entry.Effect?.prefabFlip }).Distinct() ?? [];
+
+    /// <summary>What a fighter fires and plays in its moves.</summary>
+    private static IEnumerable<Template?> Shots(SceneObject fighter)
+    {
+        if (fighter.Find<FighterEventSysManager>()?.model is not { } model) return [];
+        BulletEventParam[] bullets = [.. model.GetParams<BulletEventParam>()];
+        return
+        [
+            .. bullets.SelectMany(static bullet => new[] { bullet.prefab, bullet.prefabFlip }),
+            .. bullets.SelectMany(static bullet => new[] { bullet.fireEffect, bullet.hitEffect, bullet.lastHitEffect })
+                .Concat(model.GetParams<EffectEventParam>().Select(static played => played.effect)).Select(static effect => effect?.prefab),
+        ];
+    }
+
+    private static SceneObject Build(Template template) => template.Build();
 
     private static List<Template> Fighters(FighterGoupVO side) =>
         [.. (side.GetAllFighters() ?? []).OfType<FighterAssetParam>().Select(fighter => fighter.prefab).OfType<Template>()];

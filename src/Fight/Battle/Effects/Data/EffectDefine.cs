@@ -62,6 +62,20 @@ public sealed class EffectDefine
     public List<VolumeEffectDefineVO> volumeEffects { get; set; } = [];
     public List<ShadowTailDefineVO> ShadowTails { get; set; } = [];
 
+    /// <summary>Each effect with the way in which it is played.</summary>
+    public IEnumerable<(EffectRunType Type, EffectParam? Effect)> All() =>
+    [
+        .. Of(EffectRunType.NORMAL, hitFloor, hitFloorHeavy, hitFloorDown, ultimateSkillLite, ultimateSkillHeavy, zeltor),
+        .. Of(EffectRunType.NORMAL, jump, jumpAir, touchFloor, dash, dashStop, dashAir, dashAirStop, walk),
+        .. Of(EffectRunType.NORMAL, justDefense, breakDefense, energyExplodePre, replaceSkill, sellumFog, ghostDash, ghostWalk),
+        .. Of(EffectRunType.HIT, [lastHitCrash, hitSteelBody, hitSteelBodyHeavy, .. hitEffects.SelectMany(static hit => new[] { hit.param, hit.buff })]),
+        .. Of(EffectRunType.DEFENSE, [.. defenseEffects.Select(static defense => defense.param)]),
+        .. Of(EffectRunType.BUFF, buffFire, buffIce, buffThunder, buffPoision, buffPowerUp, buffPowerDown, buffSpeedUp, buffSpeedDown),
+        .. Of(EffectRunType.BUFF, buffDefenseUp, buffDefenseDown, steelBody, steelBodyHeavy),
+        .. Of(EffectRunType.BACKGROUND, CBS_BG, CBS_BG_CORVAN, ZT_BG, KO_BS_BG),
+        .. Of(EffectRunType.VOLUME, [.. volumeEffects.Select(static volume => volume.param)]),
+    ];
+
     public EffectParam? getHitEffect(HitType type)
     {
         foreach (HitEffectParamVO entry in hitEffects)
@@ -81,4 +95,6 @@ public sealed class EffectDefine
     public Material? getMapMaterial(MapMaterialEffectType type) => MapMaterials.Find(entry => entry.type == type)?.material;
 
     public Material? getShadowTailMaterial(ShadowTailType type) => ShadowTails.Find(entry => entry.type == type)?.material;
+
+    private static IEnumerable<(EffectRunType, EffectParam?)> Of(EffectRunType type, params EffectParam?[] effects) => effects.Select(effect => (type, effect));
 }
