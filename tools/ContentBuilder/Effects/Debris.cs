@@ -40,32 +40,42 @@ public static class Debris
     /// <summary>
     /// Smoke: balls that melt into one cloud under one light from above. It thins out as `gone` grows, and what is small is flat.
     /// </summary>
-    public static Field Puffs(Vector3[] balls, float gone = 0, int seed = 0) => (x, y) =>
+    /// <param name="floor">Where it lies on: rounded off, not cut.</param>
+    public static Field Puffs(Vector3[] balls, float gone = 0, int seed = 0, float floor = -9) => (x, y) =>
     {
         const float small = .09f, outline = .013f;
         float depth = Depth(x, y, out float radius);
         if (depth <= 0) return 0;
-        if (radius < small) return .5f;
-        if (depth < outline && gone < .2f) return .05f;
-        return Depth(x - .3f * radius, y + .55f * radius, out _) <= 0 ? .8f : Depth(x + .2f * radius, y - .5f * radius, out _) <= 0 ? .2f : .5f;
+        float large = radius / small - .8f;
+        if (depth < outline * Clamp(large * 2) && gone < .2f) return .05f;
+        float tone = radius * Clamp(large);             // how far light and shade reach in
+        return Depth(x - .3f * tone, y + .55f * tone, out _) <= 0 ? .8f : Depth(x + .2f * tone, y - .5f * tone, out _) <= 0 ? .2f : .5f;
 
         float Depth(float x, float y, out float radius)
         {
-            const float melt = .07f;
-            float deep = -1, nearest = -1;
+            const float melt = .035f;
+            float deep = -1, weights = 0;
             radius = 0;
             foreach (var b in balls)
             {
                 float dx = x - b.X, dy = y - b.Y, reach = b.Z + melt;
                 if (b.Z <= 0 || dx * dx + dy * dy > reach * reach) continue;
-                float inside = b.Z - Sqrt(dx * dx + dy * dy);
-                if (inside > nearest) (nearest, radius) = (inside, b.Z);
-                float near = Max(0, melt - Abs(inside - deep));
-                deep = Max(inside, deep) + near * near / (4 * melt);
+                float inside = b.Z - Sqrt(dx * dx + dy * dy), weight = (inside + melt) * (inside + melt);
+                (radius, weights) = (radius + b.Z * weight, weights + weight);
+                deep = Melt(inside, deep, melt);
             }
+            if (weights > 0) radius /= weights;
+            deep = -Melt(-deep, floor - y, melt);
             return gone <= 0 ? deep : deep - gone * (.045f + .18f * Noise.At(x * 4 + seed, y * 5 - seed));
         }
     };
+
+    /// <summary>The larger of both, without a corner where they are equal.</summary>
+    private static float Melt(float a, float b, float over)
+    {
+        float near = Max(0, over - Abs(a - b));
+        return Max(a, b) + near * near / (4 * over);
+    }
 
     /// <summary>Long crystals that grow from a point; one side catches the light.</summary>
     public static Field Crystals(float middleX, float middleY, int n, float size, int seed, float from, float span, float broad = .17f)

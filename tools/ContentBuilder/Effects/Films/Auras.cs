@@ -163,11 +163,11 @@ public static class Auras
             frame.Add(heat, Cut(up ? .6f - u * 1.4f : -.3f + .3f * u, .2f + i * .22f, 0, length, .024f * Sin(PI * u)));
         }
         if (!up)
-            frame.Add(Bog, OnFloor(Puffs(Cloud(14, j =>
+            frame.Add(Bog, Billow(Cloud(14, j =>
             {
                 float u = (t + Pick(j, 21)) % 1, swell = Sin(PI * u);
                 return new((j / 13f - .5f) * 1.5f, -.02f + .10f * swell, (.11f + .10f * Pick(j, 22)) * (.75f + .35f * swell));
-            }))));
+            })));
         // Arrows that climb, laid on their side.
         var arrows = Arrows([.. Enumerable.Range(0, 8).Select(j =>
             new Vector3(1.05f + (j - 3.5f) * .27f, ((t + Pick(j, 3)) % 1 - .5f) * 1.7f * way, Climbing(j, t, up).Z * 1.1f))], way);

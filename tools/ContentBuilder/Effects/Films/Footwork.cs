@@ -21,7 +21,7 @@ public static class Footwork
     private static Film FloorHit() => new("floor-hit", 9, -1.8f, -.12f, 1.8f, 1.1f, (frame, _, i) =>
     {
         float t = (i + .5f) / 9;
-        frame.Add(Dust, OnFloor(Puffs(Roll(20, t, 1.15f, .95f, 4), Clamp(t * 1.3f - .55f), 3)));
+        frame.Add(Dust, Billow(Roll(20, t, 1.15f, .95f, 4), Clamp(t * 1.3f - .55f), 3));
         frame.Add(Bone, OnFloor(Chips(0, .05f, 12, .2f, 1.1f, .06f, 6, t, .9f, .35f, 2.4f)));
         if (t < .4f) frame.Add(Bone, OnFloor(Star(0, 0, .6f, 0, 5, 12, 1.1f, Hollow(t, .1f), .3f)));
     }, Glow: .25f);
@@ -29,9 +29,9 @@ public static class Footwork
     private static Film FloorHitHeavy() => new("floor-hit-heavy", 13, -2.6f, -.25f, 2.6f, 2.2f, (frame, _, i) =>
     {
         float t = (i + .5f) / 13, eased = EaseOut(t);
-        frame.Add(Dust, OnFloor(Puffs(Roll(34, t, 2.1f, 1.55f, 14), Clamp(t * 1.3f - .55f), 3)));
-        frame.Add(Dust, OnFloor(Puffs(Cloud(12, j => new((Pick(j, 31) - .5f) * .9f * (.5f + t), 1.5f * EaseOut(t) * Pick(j, 32) + .1f,
-            (.14f + .16f * Pick(j, 33)) * Clamp(1.35f - t * 1.2f))), Clamp(t * 1.4f - .5f), 8)));
+        frame.Add(Dust, Billow(Roll(34, t, 2.1f, 1.55f, 14), Clamp(t * 1.3f - .55f), 3));
+        frame.Add(Dust, Billow(Cloud(12, j => new((Pick(j, 31) - .5f) * .9f * (.5f + t), 1.5f * EaseOut(t) * Pick(j, 32) + .1f,
+            (.14f + .16f * Pick(j, 33)) * Clamp(1.35f - t * 1.2f))), Clamp(t * 1.4f - .5f), 8));
         frame.Add(Stone, Rocks([.. Enumerable.Range(0, 16).Select(j =>
         {
             float a = .35f + 2.45f * (j + Pick(j, 1)) / 16;
@@ -46,13 +46,13 @@ public static class Footwork
     private static Film Landing() => new("landing", 8, -1.5f, -.1f, 1.5f, .7f, (frame, _, i) =>
     {
         float t = (i + .5f) / 8;
-        frame.Add(Dust, OnFloor(Puffs(Roll(16, t, .95f, .70f, 7), Clamp(t * 1.3f - .5f), 5)));
+        frame.Add(Dust, Billow(Roll(16, t, .95f, .70f, 7), Clamp(t * 1.3f - .5f), 5));
     }, Glow: 0);
 
     private static Film JumpRing() => new("jump-ring", 8, -1.2f, -.3f, 1.2f, .9f, (frame, _, i) =>
     {
         float t = (i + .5f) / 8, eased = EaseOut(t);
-        frame.Add(Dust, OnFloor(Puffs(Roll(12, t, .7f, .55f, 9), Clamp(t * 1.4f - .5f), 5)));
+        frame.Add(Dust, Billow(Roll(12, t, .7f, .55f, 9), Clamp(t * 1.4f - .5f), 5));
         frame.Add(Bone, Ring(0, .04f, .25f + .8f * eased, .075f * Thin(t), .20f, .1f));
         frame.Add(Bone, Rays(0, .05f, 9, .2f + .35f * eased, .45f + .45f * eased, .022f * (1 - t), 5, PI / 2, 1.7f));
     }, Glow: .2f);
@@ -68,7 +68,7 @@ public static class Footwork
     private static Film DashStart() => new("dash-start", 8, -1.9f, -.1f, .6f, 1.0f, (frame, _, i) =>
     {
         float t = (i + .5f) / 8;
-        frame.Add(Dust, OnFloor(Puffs(Roll(18, t, 1.6f, .85f, 17, -1), Clamp(t * 1.3f - .5f), 5)));
+        frame.Add(Dust, Billow(Roll(18, t, 1.6f, .85f, 17, -1), Clamp(t * 1.3f - .5f), 5));
         for (int j = 0; j < 5; j++)
             frame.Add(Bone, Cut(-.55f - .75f * EaseOut(t) * (.6f + .5f * Pick(j, 2)), .18f + j * .13f, PI - .05f * j, .52f * (1.1f - t),
                 .022f * (1.1f - t)));
@@ -77,7 +77,7 @@ public static class Footwork
     private static Film DashStop() => new("dash-stop", 9, -.5f, -.1f, 1.7f, 1.0f, (frame, _, i) =>
     {
         float t = (i + .5f) / 9;
-        frame.Add(Dust, OnFloor(Puffs(Roll(18, t, 1.3f, .95f, 27, 1), Clamp(t * 1.3f - .5f), 5)));
+        frame.Add(Dust, Billow(Roll(18, t, 1.3f, .95f, 27, 1), Clamp(t * 1.3f - .5f), 5));
         frame.Add(Stone, OnFloor(Chips(.15f, .05f, 9, .1f, 1.2f, .055f, 6, t, .6f, .1f, 1.0f)));
     }, Glow: 0);
 
@@ -117,6 +117,6 @@ public static class Footwork
     private static Film WalkDust() => new("walk-dust", 6, -.6f, -.08f, .8f, .4f, (frame, _, i) =>
     {
         float t = (i + .5f) / 6;
-        frame.Add(Dust, OnFloor(Puffs(Roll(7, t, .36f, .42f, 37), Clamp(t * 1.4f - .5f), 5)));
+        frame.Add(Dust, Billow(Roll(7, t, .36f, .42f, 37), Clamp(t * 1.4f - .5f), 5));
     }, Glow: 0);
 }

@@ -9,6 +9,8 @@ namespace Yearlight.ContentBuilder.Effects.Films;
 /// <summary>What several films are made of.</summary>
 public static class Matter
 {
+    private const float Floor = -.03f;
+
     /// <summary>A roiling ball: hot heart, torn border, eaten from within as it ages.</summary>
     public static Field Blast(float middleX, float middleY, float size, float t, int seed, float hollow = 0) => (x, y) =>
     {
@@ -34,7 +36,10 @@ public static class Matter
     });
 
     /// <summary>Cuts off what would lie below the floor.</summary>
-    public static Field OnFloor(Field f) => (x, y) => y < -.03f ? 0 : f(x, y);
+    public static Field OnFloor(Field f) => (x, y) => y < Floor ? 0 : f(x, y);
+
+    /// <summary>Smoke that lies on the floor.</summary>
+    public static Field Billow(Vector3[] balls, float gone = 0, int seed = 0) => Debris.Puffs(balls, gone, seed, Floor);
 
     /// <summary>How far a point lies from a standing figure's outline (0 on it, more outside).</summary>
     public static float Figure(float x, float y)

@@ -85,12 +85,12 @@ public static class OwnEffects
     };
 
     /// <summary>Rolling dust: balls of many sizes pushed to both sides.</summary>
-    private static Field Dust(float t) => Matter.OnFloor(Debris.Puffs(Matter.Cloud(18, i =>
+    private static Field Dust(float t) => Matter.Billow(Matter.Cloud(18, i =>
     {
         float side = i % 2 == 0 ? 1 : -1, far = (i / 2 + Hash(i, Seed)) / 9f, h = Hash(i, Seed + 3);
         float radius = (.07f + .17f * h * h + .05f * far) * (.55f + 1.1f * t) * (1.15f - t);
         return new(side * (.10f + far * (.35f + t * .85f)), radius * .5f + h * .34f * t * (1 - far * .5f), radius);
-    })));
+    }));
 
     /// <summary>A crescent that flies to the right, with streaks torn off behind it.</summary>
     private static Field Shot(float t) => (x, y) =>
