@@ -36,13 +36,6 @@ internal sealed class BadLine : IDisposable
             foreach (Socket caller in _callers.Values) caller.Dispose();
     }
 
-    /// <summary>One that nobody uses now.</summary>
-    public static int FreePort()
-    {
-        using Socket probe = Open();
-        return PortOf(probe);
-    }
-
     private static int PortOf(Socket socket) => ((IPEndPoint)socket.LocalEndPoint!).Port;
 
     private static Socket Open()

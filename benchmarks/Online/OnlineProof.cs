@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
+using Yearlight.Fixtures;
 
 namespace Yearlight.Benchmarks.Online;
 
@@ -39,7 +40,7 @@ public sealed class OnlineProof(Action<string> tell)
 
     private async Task Play(OnlineOptions options, int pair)
     {
-        int port = BadLine.FreePort(), seed = options.Seed + pair;
+        int port = FreePort.Udp(), seed = options.Seed + pair;
         using BadLine line = new(options, port, seed);
         string common = string.Create(CultureInfo.InvariantCulture, $"--seed {seed} --rounds {options.Rounds} --speed {options.Speed}");
         TaskCompletionSource host = new(), guest = new();
