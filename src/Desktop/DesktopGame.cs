@@ -95,8 +95,8 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
 
     protected override void EndDraw()
     {
+        Drawer.Locks.EndPicture();
         base.EndDraw();
-        Drawer.Locks.NextPicture();
         if (Options.Film is null) _pace.Wait(_window.TargetFrameRate);
     }
 

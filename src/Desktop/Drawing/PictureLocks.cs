@@ -25,6 +25,10 @@ internal sealed class PictureLocks(GraphicsDevice device)
         query.End();
     }
 
-    /// <summary>The picture is on the screen.</summary>
-    public void NextPicture() => (_picture, _used) = ((_picture + 1) % _queries.Length, 0);
+    /// <summary>The picture is whole, even if it is only a colour.</summary>
+    public void EndPicture()
+    {
+        Keep();
+        (_picture, _used) = ((_picture + 1) % _queries.Length, 0);
+    }
 }
