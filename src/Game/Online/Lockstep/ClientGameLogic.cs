@@ -152,7 +152,8 @@ public sealed class ClientGameLogic(ClientKCPNetService session) : IKeySending
             return;
         }
         session.SendMsg(new MsgPlayerInputReq { keyDown = mask, gameFrame = first, futureFrameNum = futureFrameNum });
-        log.LogDebug($"KeyInput : 在{clientFrameId}帧 : 发送操作: {new PlayerInputStateDto(mask)} ( {first} - {first + futureFrameNum} )帧！ 间隔 {now - _lastSendInputTime}ms");
+        log.LogDebug($"KeyInput : 在{clientFrameId}帧 : 发送操作: {new PlayerInputStateDto(mask)}"
+            + $" ( {first} - {first + futureFrameNum} )帧！ 间隔 {now - _lastSendInputTime}ms");
         (_lastSendInputTime, _nextSendInputTime, _lastSentKey) = (now, now + ResendAfter, mask);
         _sendInputTimeDict[first] = session.Clock.Seconds;
     }

@@ -45,7 +45,8 @@ public sealed class EffectEventProcesser : EventProcesser<EffectEventParam>
         if (param.effect != null)
         {
             Vector3 offset = new(param.effectOffset.X * facing, param.effectOffset.Y, 0);
-            director.doEffect(EffectRunType.NORMAL, EventParamUtil.ConvertEffect(param), position + offset, param.flipDirect ? -facing : facing, null, param.overrideHoldTime ? param.holdTime : -1);
+            director.doEffect(EffectRunType.NORMAL, EventParamUtil.ConvertEffect(param), position + offset,
+                param.flipDirect ? -facing : facing, null, param.overrideHoldTime ? param.holdTime : -1);
         }
 
         if (param.walk) director.walk(baseFighter);

@@ -18,7 +18,8 @@ public sealed class MoveEventProcesser : EventProcesser<MoveEventParam>
         dashHandler(param);
         airHandler(param);
         if (param.moveToFighterEffect.Enable)
-            moveCtrl.MoveToFighterEffect(param.moveToFighterEffectTargets, EventParamUtil.ConvertMoveToTargetParam(param.moveToFighterEffect), param.moveToFighterEffectOrder);
+            moveCtrl.MoveToFighterEffect(param.moveToFighterEffectTargets,
+                EventParamUtil.ConvertMoveToTargetParam(param.moveToFighterEffect), param.moveToFighterEffectOrder);
         if (param.flipDirect) baseFighter.SetDir(-baseFighter.GetDir());
     }
 

@@ -74,7 +74,8 @@ public sealed class KcpTransportClient(KcpSettings settings, OnlineClock clock, 
     {
         if (_connection == null) return;
         TotalBytes += message.Length;
-        if (!_connection.Send(message, channel)) OnClientError?.Invoke(TransportError.InvalidSend, $"a message of {message.Length} bytes is longer than {KcpSettings.GetMaxPacketSize(channel)}");
+        if (!_connection.Send(message, channel))
+            OnClientError?.Invoke(TransportError.InvalidSend, $"a message of {message.Length} bytes is longer than {KcpSettings.GetMaxPacketSize(channel)}");
     }
 
     public void ClientDisconnect()
