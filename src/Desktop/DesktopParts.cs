@@ -3,9 +3,9 @@ using Yearlight.App.Startup;
 using Yearlight.Desktop.Devices;
 using Yearlight.Desktop.Look;
 using Yearlight.Desktop.Sound;
-using Yearlight.Platform.Assets;
 using Yearlight.Desktop.Ui;
 using Yearlight.Desktop.Window;
+using Yearlight.Platform.Assets;
 
 namespace Yearlight.Desktop;
 

@@ -1,5 +1,4 @@
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Engine.Events;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
 using static Yearlight.Engine.FighterSelectConst;

@@ -2,7 +2,6 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
 using Yearlight.Player.Account;
-using Yearlight.Player.Account.Requests;
 using Yearlight.Player.Activities.Idle;
 using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Activities.OnlineBuffs;

@@ -1,6 +1,7 @@
 using Yearlight.Engine.Events;
 using Yearlight.Fighters;
 using Yearlight.Platform;
+using Yearlight.Player;
 
 namespace Yearlight.Engine;
 

@@ -1,5 +1,6 @@
 using Yearlight.Engine.Settings;
 using Yearlight.Platform.Storage;
+using Yearlight.Player.Account;
 using Yearlight.Player.Saves;
 using static Yearlight.Player.Saves.SaveUtil;
 

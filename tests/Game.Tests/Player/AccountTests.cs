@@ -1,7 +1,7 @@
-using Yearlight.Engine;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Storage;
+using Yearlight.Player.Account;
 using Yearlight.Player.Account.Requests;
 using Yearlight.Player.Saves;
 using static Yearlight.Player.Account.OLGameSaver;

@@ -1,6 +1,5 @@
 using Yearlight.App;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Platform;

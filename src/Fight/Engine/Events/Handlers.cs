@@ -1,7 +1,7 @@
 namespace Yearlight.Engine.Events;
 
 /// <summary>Who listens to which kind of news. They are told in the order in which they came.</summary>
-internal sealed class Handlers<TType, THandler> where TType : notnull where THandler : Delegate
+public sealed class Handlers<TType, THandler> where TType : notnull where THandler : Delegate
 {
     private readonly Dictionary<TType, THandler> _chains = [];
 

@@ -9,7 +9,6 @@ using Yearlight.Fighters.Events;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Platform.Drawing.Figures;
 using Yearlight.Platform.Drawing.Particles;
-using Yearlight.Platform.Drawing.Screen;
 
 namespace Yearlight.Fighters.Loading;
 

@@ -2,7 +2,6 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
-using Yearlight.Input.Menus;
 using Yearlight.Platform.Input;
 
 namespace Yearlight.Input.Bindings;

@@ -1,7 +1,6 @@
 using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.Engine.Assets;
-using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
 using Yearlight.Engine.Sound;

@@ -4,7 +4,6 @@ using Yearlight.Battle.Stage.Data;
 using Yearlight.Data.Challenge;
 using Yearlight.Data.Player;
 using Yearlight.Engine;
-using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Engine.Events;
 using Yearlight.Platform.Loop;
 using Yearlight.Player.Account.Requests;
 using Yearlight.Player.Profile;

@@ -1,6 +1,4 @@
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Engine;
-using Yearlight.Engine.Events;
 using Yearlight.Platform.Loop;
 using Yearlight.Platform.Storage;
 using Yearlight.Player.Account.Requests;

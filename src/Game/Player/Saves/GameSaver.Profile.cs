@@ -1,5 +1,4 @@
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Engine.Events;
 using Yearlight.Engine.Settings;
 using Yearlight.Player.Account;
 using Yearlight.Player.Profile;

@@ -1,5 +1,4 @@
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Engine;
 using Yearlight.Platform.Loop;
 using Yearlight.Player.Account;
 using Yearlight.Ui.Online;

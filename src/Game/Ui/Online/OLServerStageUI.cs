@@ -1,9 +1,9 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
-using Yearlight.Engine.Events;
 using Yearlight.Online;
 using Yearlight.Platform.Loop;
+using Yearlight.Player;
 using Yearlight.Player.Account;
 using Yearlight.Player.Account.Requests;
 using Yearlight.Ui.Activities;

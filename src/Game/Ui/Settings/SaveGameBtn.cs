@@ -1,5 +1,5 @@
 using Yearlight.App.Kit.Focus;
-using Yearlight.Engine.Events;
+using Yearlight.Player;
 using Yearlight.Player.Saves;
 
 namespace Yearlight.Ui.Settings;

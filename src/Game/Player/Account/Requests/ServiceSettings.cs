@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Yearlight.Platform.Storage;
 using Yearlight.Player.Saves;
 
 namespace Yearlight.Player.Account.Requests;

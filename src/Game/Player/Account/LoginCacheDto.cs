@@ -1,4 +1,4 @@
-namespace Yearlight.Engine;
+namespace Yearlight.Player.Account;
 
 /// <summary>The account that was logged in last on this machine.</summary>
 public sealed class LoginCacheDto

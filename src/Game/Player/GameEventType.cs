@@ -1,4 +1,4 @@
-namespace Yearlight.Engine.Events;
+namespace Yearlight.Player;
 
 /// <summary>What can happen to saves and accounts.</summary>
 public enum GameEventType

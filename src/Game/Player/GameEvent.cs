@@ -1,4 +1,6 @@
-namespace Yearlight.Engine.Events;
+using Yearlight.Engine.Events;
+
+namespace Yearlight.Player;
 
 public delegate void GameEventHandler(object? param);
 
