@@ -50,11 +50,21 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
 
     public LaunchOptions Options { get; }
 
+    /// <summary>What is wrong with the command line, once the game has found it out.</summary>
+    public string? Mistake { get; private set; }
+
     /// <summary>Puts brushes on the screen; there from the start of the parts on.</summary>
     public BrushDrawer Drawer { get; private set; } = null!;
 
     /// <summary>Painted over the world, in this order.</summary>
     public List<IOverlayPainter> Overlays { get; } = [];
+
+    /// <summary>Ends a game that was started with words it does not know.</summary>
+    public void Refuse(string mistake)
+    {
+        Mistake = mistake;
+        Exit();
+    }
 
     protected override void LoadContent()
     {

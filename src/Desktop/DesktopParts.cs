@@ -23,10 +23,15 @@ internal static class DesktopParts
         if (game.Options.Look is { } stage)
         {
             string bundles = Path.Combine(ContentFolder.Find() ?? "", "packageAB");
+            if (!File.Exists(Path.Combine(bundles, stage + Bundle.Extension)))
+            {
+                game.Refuse($"No stage is called \"{stage}\".");
+                return;
+            }
             game.Host.Scenes.Register(LookScene.Name, () => new LookScene(bundles, stage, game.Options.Effect));
             game.Host.Scenes.Load(LookScene.Name);
             return;
         }
-        GameStart.Begin(game.Host, game.Options.Others);
+        GameStart.Begin(game.Host, game.Options.Others, game.Refuse);
     }
 }

@@ -82,6 +82,6 @@ public sealed record LaunchOptions
         throw new FormatException($"\"{text}\" is no window size: write it as 1280x720.");
     }
 
-    private static double ParseSeconds(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out double seconds) && seconds >= 0
+    internal static double ParseSeconds(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out double seconds) && seconds >= 0
         ? seconds : throw new FormatException($"\"{text}\" is no number of seconds.");
 }

@@ -27,7 +27,9 @@ try
     using var game = new DesktopGame(host, options, DesktopParts.Start);
     using var signals = new EndSignals(() => host.MainThread.Post(game.Exit));
     game.Run();
-    return 0;
+    if (game.Mistake == null) return 0;
+    Console.Error.WriteLine(game.Mistake);
+    return 2;
 }
 catch (NoSuitableGraphicsDeviceException failure)
 {

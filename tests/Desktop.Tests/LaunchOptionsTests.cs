@@ -16,6 +16,10 @@ public class LaunchOptionsTests
     [InlineData("--window", "0x600")]
     [InlineData("--shot")]
     [InlineData("--shot", "a.png", "--after", "soon")]
+    [InlineData("--film", "folder", "QQ 1-2", "3")]
+    [InlineData("--film", "folder", "J", "3")]
+    [InlineData("--film", "folder", "J 1", "3")]
+    [InlineData("--film", "folder", "J 1-x", "3")]
     public void Broken_values_are_refused(params string[] arguments) =>
         Assert.Throws<FormatException>(() => LaunchOptions.Parse(arguments));
 }

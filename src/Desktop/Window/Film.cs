@@ -1,4 +1,3 @@
-using System.Globalization;
 using Microsoft.Xna.Framework.Graphics;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Input;
@@ -60,23 +59,40 @@ public sealed class Film(string folder, string keys, double seconds, int every) 
             return;
         }
         string[] words = line.Split(' ', 2);
-        List<(Key Key, double From, double To)> next = Read(words.Length > 1 ? words[1] : "");
+        List<(Key Key, double From, double To)> next;
+        double seconds;
+        try
+        {
+            next = Read(words.Length > 1 ? words[1] : "");
+            seconds = LaunchOptions.ParseSeconds(words[0]);
+        }
+        catch (FormatException mistake)
+        {
+            Console.Error.WriteLine(mistake.Message);
+            AskForStretch();
+            return;
+        }
         foreach ((Key key, _, double to) in _presses)
         {
             if (to >= _seconds && !next.Exists(press => press.Key == key && press.From == 0)) _devices!.Release(key);
         }
-        (_seconds, _firstFrame, _presses) = (double.Parse(words[0], CultureInfo.InvariantCulture), _frame, next);
+        (_seconds, _firstFrame, _presses) = (seconds, _frame, next);
     }
 
     private static List<(Key, double, double)> Read(string text)
     {
         List<(Key, double, double)> presses = [];
-        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        for (int i = 0; i + 1 < words.Length; i += 2)
+        string[] words = text == "-" ? [] : text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        for (int i = 0; i < words.Length; i += 2)
         {
-            double[] times = [.. words[i + 1].Split('-').Select(time => double.Parse(time, CultureInfo.InvariantCulture))];
-            foreach (string key in words[i].Split('+')) presses.Add((Enum.Parse<Key>(key, ignoreCase: true), times[0], times[1]));
+            if (i + 1 == words.Length || words[i + 1].Split('-') is not [var from, var to])
+                throw new FormatException($"When to press {words[i]}? Write it as {words[i]} 0.5-1.");
+            (double start, double end) = (LaunchOptions.ParseSeconds(from), LaunchOptions.ParseSeconds(to));
+            foreach (string name in words[i].Split('+')) presses.Add((ParseKey(name), start, end));
         }
         return presses;
     }
+
+    private static Key ParseKey(string name) =>
+        Enum.TryParse(name, ignoreCase: true, out Key key) ? key : throw new FormatException($"No key is called \"{name}\".");
 }

@@ -39,7 +39,8 @@ public static class GameStart
     };
 
     /// <param name="switches">What the command line says to the game itself.</param>
-    public static void Begin(GameHost host, IReadOnlyList<string> switches)
+    /// <param name="refuse">Told what is wrong with a fight that the command line asks for.</param>
+    public static void Begin(GameHost host, IReadOnlyList<string> switches, Action<string> refuse)
     {
         host.Provide<IFightHost>(new AppFightHost());
         PlayerServices.Install(host);
@@ -55,11 +56,27 @@ public static class GameStart
         GameDialogs.Register(DialogManager.I!);
         DebugTools.Show(switches);
         if (switches.Contains("--ads")) DialogManager.I!.ShowDialog("adsTest");
-        if (switches.Contains("--fight")) _ = Watch(QuickFight.Start(After("--fight") ?? ""));
-        else if (After("--debug") is { } file) _ = Watch(DebugScene.Start(file));
+        if (switches.Contains("--fight")) _ = Watch(QuickFight.Start(After("--fight") ?? ""), refuse);
+        else if (After("--debug") is { } file) _ = Watch(DebugScene.Start(file), refuse);
         else host.Scenes.Load(InitState.Name);
 
         string? After(string name) => switches.SkipWhile(word => word != name).Skip(1).FirstOrDefault();
+    }
+
+    private static async Task Watch(Task start, Action<string> refuse)
+    {
+        try
+        {
+            await start;
+        }
+        catch (Exception mistake) when (mistake is FormatException or KeyNotFoundException or IOException or InvalidDataException)
+        {
+            refuse(mistake.Message);
+        }
+        catch (Exception failure)
+        {
+            await Watch(Task.FromException(failure));
+        }
     }
 
     /// <summary>Waits for the start of the game. If it fails, the player reads why, and the game ends with that message.</summary>

@@ -21,12 +21,15 @@ public static class QuickFight
     {
         string[] words = choice.Split(',', StringSplitOptions.TrimEntries);
         string Word(int place, string usual) => place < words.Length && words[place].Length > 0 ? words[place] : usual;
+        if (!Enum.TryParse(Word(3, "SINGLE_VS_CPU"), ignoreCase: true, out GameConst.GameMode mode))
+            throw new FormatException($"No mode is called \"{words[3]}\": write one of {string.Join(", ", Enum.GetNames<GameConst.GameMode>())}.");
+        if (!int.TryParse(Word(4, "3"), CultureInfo.InvariantCulture, out int level)) throw new FormatException($"\"{words[4]}\" is no level of the computer.");
 
         await LoadData();
         GlobalModel model = GlobalModel.I;
         GameRunModel run = GameRunModel.I;
-        run.gameMode = Enum.Parse<GameConst.GameMode>(Word(3, "SINGLE_VS_CPU"), ignoreCase: true);
-        run.currentSetting.comLevel = int.Parse(Word(4, "3"), CultureInfo.InvariantCulture);
+        run.gameMode = mode;
+        run.currentSetting.comLevel = level;
         FightModeData fight = run.fightModeData;
         if (run.gameMode == GameConst.GameMode.CUSTOM)
         {
