@@ -12,6 +12,7 @@ internal sealed class Footprints
     private readonly Footprint[] _left = new Footprint[Most];
     private ClipFilm[] _films = [];
     private float _frame;
+    private float _height = float.MaxValue;
     private bool _wasOnFloor;
     private int _next;
 
@@ -21,14 +22,17 @@ internal sealed class Footprints
     public void Follow(ClipFilm[] films, float frame, float passed, Transform figure, bool isOnFloor)
     {
         for (int i = 0; i < Most; i++) _left[i].Age += passed;
+        Matrix3x2 place = figure.Matrix();
+        float height = place.M32;
+        place.M32 = MathF.Min(height, _height);           // whoever just leaps still counts as on the floor
         bool goesOn = films == _films && frame >= _frame && _wasOnFloor;
         foreach (ClipFilm film in films)
         {
             if (!isOnFloor || !film.StaysBehind || !film.Shows(frame) || goesOn && film.Shows(_frame)) continue;
-            _left[_next] = new Footprint(film, figure.Matrix()) { Age = film.FirstFrame };
+            _left[_next] = new Footprint(film, place) { Age = film.FirstFrame };
             _next = (_next + 1) % Most;
         }
-        (_films, _frame, _wasOnFloor) = (films, frame, isOnFloor);
+        (_films, _frame, _wasOnFloor, _height) = (films, frame, isOnFloor, height);
     }
 
     public void Clear() => Array.Clear(_left);
