@@ -77,11 +77,11 @@ public sealed class MainMenuUI : UiNode
         SubMenuCtrler arcade = new("街机", "选择出战的方式"), versus = new("对战", "选择对手与人数");
         arcade.Row(
             Card(MenuBtnType.ACRADE_CLASSIC, "单人闯关", "一人一灯，八场连战", 238, "raskel"),
-            Card(MenuBtnType.ACRADE_TEAM, "小队闯关", "三人同行，先后上阵", 238, "sellum", "raskel", "borum"),
+            Card(MenuBtnType.ACRADE_TEAM, "小队闯关", "三人同行，先后上阵", 238, "sellum", "raskel", "morv"),
             Card(MenuBtnType.ACRADE_CONTINUE, "继续闯关", "从上次停下的那一场接着打", 238, [.. PlayerCtrl.I.playerModel.mission.selectFighters ?? []]));
         versus.Row(
             Card(MenuBtnType.BATTLE_CLASSIC_CPU, "单人对电脑", "一对一，胜两回合", 182, "sellum"),
-            Card(MenuBtnType.BATTLE_TEAM_CPU, "小队对电脑", "三人轮流上阵", 182, "tavo", "sellum", "borum"),
+            Card(MenuBtnType.BATTLE_TEAM_CPU, "小队对电脑", "三人轮流上阵", 182, "tavo", "sellum", "morv"),
             Card(MenuBtnType.BATTLE_CLASSIC_HUMAN, "双人单挑", "同一键盘，两人决斗", 182, "nerin", "raskel"),
             Card(MenuBtnType.BATTLE_TEAM_HUMAN, "双人小队", "各带三人，先后上阵", 182, "nerin", "raskel", "morv"));
 

@@ -22,7 +22,7 @@ public sealed class TitleCtrler : MenuScreen
         Size = Canvas.Standard;
         Add(new Backdrop("duel-tide-raven"));
         _left = Add(new UiNode().Sized(1280, 720).AtEdge(0, 0));                 // the two of them stand in the window's corners
-        _left.Add(new Portrait(130, 108, 620).Of("AVR_sellum"));
+        _left.Add(new Portrait(112, 166, 620).Of("AVR_sellum"));
         _right = Add(new UiNode().Sized(1280, 720).AtEdge(1, 0));
         _right.Add(new Portrait(1020, 262, 500) { Scale = new(-1, 1) }.Of("AVR_raskel"));
         Add(new UiNode().Sized(1280, 720).AtEdge(0.5f, 0)).Add(new Image("fade").Across(420, 300));
