@@ -5,6 +5,8 @@ using Yearlight.App.Startup;
 using Yearlight.Engine;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
+using Yearlight.Player.Account.Requests;
+using Yearlight.Player.Saves;
 
 namespace Yearlight.ScreenWalk;
 
@@ -65,5 +67,11 @@ internal sealed partial class Walk
         await visitor.Press(Key.Escape);
         await visitor.Look("menu-quit");
         await visitor.Press(Key.K);
+        string pages = SaveUtil.Folder.File(ServiceSettings.FileName);
+        File.WriteAllText(pages, """{ "feedback": "https://example.org", "moreGames": "https://example.org" }""");
+        await ToMenu();
+        await visitor.Press(Key.D, Key.D, Key.D);
+        await visitor.Look("menu-pages");
+        File.Delete(pages);
     }
 }

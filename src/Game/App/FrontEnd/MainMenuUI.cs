@@ -105,7 +105,7 @@ public sealed class MainMenuUI : UiNode
         ];
         ServiceSettings pages = ServiceSettings.Current;
         if (pages.feedback.Length > 0) bars.Add(new LinkBtn(MenuBtnType.FEEDBACK, "反馈", "chat", pages.feedback) { info = "告诉我们你的想法" });
-        if (pages.moreGames.Length > 0) bars.Add(new LinkBtn(MenuBtnType.MORE_GAMES, "更多", "gift", pages.moreGames) { info = "看看别的游戏" });
+        if (pages.moreGames.Length > 0) bars.Add(new LinkBtn(MenuBtnType.MORE_GAMES, "更多", "gamepad", pages.moreGames) { info = "看看别的游戏" });
         bars.Add(Small("退出", "pc", "灯不会灭，下次再来", MenuCtrler.AskToQuit));
         float step = SmallRow / bars.Count;
         for (int i = 0; i < bars.Count; i++) _foot.Add(bars[i].At(380 + i * step, 596, step - 6, 40));

@@ -8,12 +8,12 @@ namespace Yearlight.ContentBuilder.Screens.Parts;
 /// <summary>Buttons in three sizes: idle is unlit, focus is lit.</summary>
 public static class Buttons
 {
-    /// <summary>Heights, and how far the flame of the focus reaches beyond the slab: smaller buttons stand side by side.</summary>
-    private static readonly (string Size, float Height, float Flame)[] Sizes = [("l", 64, 76), ("m", 52, 42), ("s", 40, 14)];
+    /// <summary>Heights, how far the flame of the focus reaches beyond the slab, and how far into it: smaller buttons stand side by side.</summary>
+    private static readonly (string Size, float Height, float Flame, float Torn)[] Sizes = [("l", 64, 76, 28), ("m", 52, 42, 28), ("s", 40, 14, 14)];
 
     public static void AddTo(PieceSet set)
     {
-        foreach (var (size, h, flame) in Sizes)
+        foreach (var (size, h, flame, torn) in Sizes)
         {
             float d = h * Lean / 2, w = 280;
             float[] slice = [h * .5f + 14, 0, h * .5f + 14, 0], lit = [h * .6f + 26, 0, flame + 42, 0];
@@ -27,7 +27,7 @@ public static class Buttons
             void Lit(string name, SKColor[] heat, SKColor air, string use) => set.Add(name, w, h, use, canvas =>
             {
                 using (var path = Slab(d + 4, 3, w - d * 2 - 30, h - 6)) Soft(canvas, path, air, 11);
-                Streak(canvas, -2, -3, w + flame, h + 7, 34, flame + 28, heat, 3);
+                Streak(canvas, -2, -3, w + flame, h + 7, 34, flame + torn, heat, 3);
             }, lit, [26, 18, flame + 2, 18]);
             Lit($"button-{size}-focus", Lamplight, Colour("ember/85"), "focus of player 1, and of any single player");
             Lit($"button-{size}-focus2", Lightning, Colour("bolt/85"), "focus of player 2");
