@@ -10,7 +10,7 @@ public abstract class Composite(IReadOnlyList<TreeTask> children, TreeStatus goe
     public override void Reset()
     {
         base.Reset();
-        foreach (TreeTask child in children) child.Reset();
+        for (int i = 0; i < children.Count; i++) children[i].Reset();           // in a running fight: no enumerator
     }
 
     protected override void OnStart() => _current = 0;
