@@ -33,7 +33,7 @@ public sealed class ResultTests : IDisposable
         WinnerUI.Show(new WinnerScoreVO { baseScore = 999 });
         _game.Wait(1.2);
         _videos.Earns = false;
-        _game.Press(Key.D, Key.J);                      // on from the last button to the first: ghost
+        _game.Press(Key.A, Key.J);                      // from experience to ghost
         Assert.Equal(0, Player.ghost);
         _game.Press(Key.K);                             // no second try
         _videos.Earns = true;
@@ -47,7 +47,7 @@ public sealed class ResultTests : IDisposable
     {
         WinnerUI.Show(new WinnerScoreVO { baseScore = 999 });
         _game.Wait(1.2);
-        _game.Press(Key.J);
+        _game.Press(Key.D, Key.J);
         Assert.True(DialogManager.I!.IsShowingDialog());
         Assert.False(SelectionFixture.Find<WinnerUI>().IsLeaving);
         _game.Wait(0.5);
@@ -61,7 +61,7 @@ public sealed class ResultTests : IDisposable
         _game.Fight.missionScore = 150000;
         Canvas.Show(new AllPassEndUI());
         _game.Wait(3.5);
-        _game.Press(Key.D, Key.J);                      // ghost, for a video
+        _game.Press(Key.A, Key.J);                      // ghost, for a video
         _game.Press(Key.J);                             // on, which has the focus now
         _game.Wait(0.5);
         Assert.Equal((4500, 3000L), (Player.ghost, Player.exp));

@@ -26,13 +26,14 @@ internal sealed class RewardRow : FocusBtnScroller
         Content.Add(new FocusBtnImg(wayOn.label, wayOn.value, "l").At(1020, 90, 190, 64));
     }
 
-    /// <summary>From now on something can be chosen.</summary>
+    /// <summary>From now on something can be chosen. A reward that is still there comes first: who only confirms takes it, and then goes on.</summary>
     public void Open()
     {
         onBtnSelect += Select;
         moreMoneyBtn.Rewarded += FocusWayOn;
         moreExpBtn.Rewarded += FocusWayOn;
         FocusWayOn();
+        if (MissionRewardBtn.IsOffered) FocusPrev();
     }
 
     public void ReadKeys(MenuInput keys)

@@ -49,7 +49,7 @@ public abstract class RoundStartCtrl(VersusGameCtrl mode) : RoundSequence(mode.g
         return true;
     }
 
-    /// <summary>Both stand ready, the screen opens, and the fight is on.</summary>
+    /// <summary>Both stand ready, the screen opens, and the fight is on. The word that says so is not skipped: it is the signal to move.</summary>
     protected override void OnSkipCovered()
     {
         Frame(CameraConfType.Fight);
@@ -58,6 +58,7 @@ public abstract class RoundStartCtrl(VersusGameCtrl mode) : RoundSequence(mode.g
         FightScreen.Trans.transIn(TransType.V_BOX, 0.1f, UnlessGone(() => GameUtils.delayCall(new(UnlessGone(() =>
         {
             ClearSteps();
+            FightScreen.Hud?.wordsCtrl.showFight();
             finish();
         })), 0.3f, ignoreTimeScale: true)));
     }
