@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Yearlight.Battle.Scenes;
 using Yearlight.Online.Machines;
 using Yearlight.Online.Sessions;
 using Yearlight.Online.Sessions.Transport;
@@ -76,9 +77,9 @@ internal sealed class OnlinePlayer : IDisposable
             Expect("the guest is ready", () => _machine.IsEverybodyReady, 60);
             _machine.Start();
         }
-        Expect("the match begins", () => _machine.Scene == "FightState", 60);
-        Expect("the match ends", () => _machine.Scene != "FightState", LongestMatch);
-        Expect("the room is back", () => _machine.Scene == "OLScene", 1);
+        Expect("the match begins", () => _machine.Scene == SceneNames.Fight, 60);
+        Expect("the match ends", () => _machine.Scene != SceneNames.Fight, LongestMatch);
+        Expect("the room is back", () => _machine.Scene == SceneNames.Online, 1);
         (int toBegin, int later) = _machine.Fights.LongestWait;
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"waited {toBegin * Clock.FixedDelta:F2} {later * Clock.FixedDelta:F2}"));
         _machine.ReturnToRoom();

@@ -21,7 +21,7 @@ namespace Yearlight.Benchmarks.Proof;
 /// <summary>The whole game with its real content, without window: it plays one drawn match after the other.</summary>
 internal sealed class ProofGame : IDisposable
 {
-    private const string AfterFight = "SelectStage";
+    private const string AfterFight = SceneNames.Selection;
 
     private readonly SynchronizationContext? _formerContext = SynchronizationContext.Current;
     private readonly LogLevel _formerLog;
@@ -37,7 +37,7 @@ internal sealed class ProofGame : IDisposable
         (_formerLog, Log.Least) = (Log.Least, LogLevel.Error);       // as players run it
         Log.Written += NoteError;
         _game.Host.MainThread.Install();
-        _game.Host.Scenes.Register(FightStage.Name, IsWatched ? static () => new FightStage() : static () => new UnseenFight());
+        _game.Host.Scenes.Register(SceneNames.Fight, IsWatched ? static () => new FightStage() : static () => new UnseenFight());
         _game.Host.Scenes.Register(AfterFight, static () => new Nothing());
         LoadPersistentObjects.Execute();
         if (IsWatched) _game.Host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
@@ -102,7 +102,7 @@ internal sealed class ProofGame : IDisposable
         IGameModeCtrl rules = GameModeCtrlFactory.generateGameModeCtrl(plan.Mode)!;
         _game.Host.Provide<IFightHost>(new TestFightHost(new ProofMatch(rules, plan, _frames, _options, _random.Next())));
         Finish(GlobalCtrl.I.LoadGameAssets());
-        GlobalCtrl.I.LoadScene(FightStage.Name);
+        GlobalCtrl.I.LoadScene(SceneNames.Fight);
         while (GameCtrl.I?.getGameModeCtrl() == null) _game.RunFrames(1, 0);
         if (!IsWatched) GameCtrl.I.IsEnabled = false;         // its logic frames run by hand
     }

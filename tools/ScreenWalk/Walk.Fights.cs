@@ -1,9 +1,6 @@
 using Yearlight.App.FightHud;
 using Yearlight.App.Kit;
-using Yearlight.App.Order;
 using Yearlight.App.Results;
-using Yearlight.App.Selection;
-using Yearlight.App.Stages;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Battle.View;
@@ -63,10 +60,10 @@ internal sealed partial class Walk
         }
         await visitor.Look("select-stage");
         await visitor.Press(Key.J);
-        await visitor.Until(static () => GameHost.I.Scenes.Active == OrderStage.Name, "the order screen");
+        await visitor.Until(static () => GameHost.I.Scenes.Active == SceneNames.Order, "the order screen");
         await visitor.Wait(0.8);
         await visitor.Look("order-single");
-        await visitor.Until(static () => GameHost.I.Scenes.Active == FightStage.Name, "the fight");
+        await visitor.Until(static () => GameHost.I.Scenes.Active == SceneNames.Fight, "the fight");
         await LookAtFight("fight");
         foreach (string ratio in new[] { "4:3", "21:9", Auto })
         {
@@ -108,7 +105,7 @@ internal sealed partial class Walk
         await Pick(4);
         await visitor.Wait(1);
         await Pick(2);
-        await visitor.Until(static () => GameHost.I.Scenes.Active == FightStage.Name, "the fight");
+        await visitor.Until(static () => GameHost.I.Scenes.Active == SceneNames.Fight, "the fight");
         await visitor.Wait(3);
         await visitor.Look("training");
         GameCtrl.I.PauseGame();
@@ -126,12 +123,12 @@ internal sealed partial class Walk
         }
         await visitor.Wait(1);
         await visitor.Press(Key.J);
-        await visitor.Until(static () => GameHost.I.Scenes.Active == OrderStage.Name, "the order screen");
+        await visitor.Until(static () => GameHost.I.Scenes.Active == SceneNames.Order, "the order screen");
         await visitor.Wait(1);
         await visitor.Press(Key.J);
         await visitor.Look("order-team");
         await visitor.Press(Key.J, Key.Numpad1, Key.Numpad1);
-        await visitor.Until(static () => GameHost.I.Scenes.Active == FightStage.Name, "the fight");
+        await visitor.Until(static () => GameHost.I.Scenes.Active == SceneNames.Fight, "the fight");
         await LookAtFight("fight-team");
     }
 
@@ -144,7 +141,7 @@ internal sealed partial class Walk
         await visitor.Press(Key.J);
         await visitor.Look("arcade-unrewarded");
         await CloseAll();
-        GlobalCtrl.I.LoadScene("AllPassStage");
+        GlobalCtrl.I.LoadScene(SceneNames.ArcadeEnd);
         await visitor.Wait(3);
         await visitor.Look("all-pass");
         await Comes<AllPassEndUI>("the end of the run");
@@ -164,9 +161,9 @@ internal sealed partial class Walk
         await Pick(fighters);
         await visitor.Wait(1);
         await Pick(1);
-        await visitor.Until(static () => GameHost.I.Scenes.Active == OrderStage.Name, "the order screen");
+        await visitor.Until(static () => GameHost.I.Scenes.Active == SceneNames.Order, "the order screen");
         if (fighters > 1) await visitor.Press(Key.J, Key.J, Key.J);
-        await visitor.Until(static () => GameHost.I.Scenes.Active == FightStage.Name, "the fight");
+        await visitor.Until(static () => GameHost.I.Scenes.Active == SceneNames.Fight, "the fight");
         await FightBegins();
         await visitor.Look(mode == GameConst.GameMode.SINGLE_ACRADE ? "fight-arcade" : "fight-arcade-team");
         FightModeData fight = GameRunModel.I.fightModeData;
@@ -177,8 +174,8 @@ internal sealed partial class Walk
 
     private async Task Challenge()
     {
-        GlobalCtrl.I.LoadScene("ChallengeSelect");
-        await visitor.Arrive("ChallengeSelect");
+        GlobalCtrl.I.LoadScene(SceneNames.Challenges);
+        await visitor.Arrive(SceneNames.Challenges);
         await visitor.Look("challenge-list");
         ChallengeModeCtrl mode = await Try("challenge-fight");
         mode.ChallengeComplete();
@@ -187,8 +184,8 @@ internal sealed partial class Walk
         await visitor.Look("challenge-prize");
         await CloseAll();
         await visitor.Look("challenge-won");
-        GlobalCtrl.I.LoadScene("ChallengeSelect");
-        await visitor.Arrive("ChallengeSelect");
+        GlobalCtrl.I.LoadScene(SceneNames.Challenges);
+        await visitor.Arrive(SceneNames.Challenges);
         await visitor.Press(Key.D, Key.D);
         await visitor.Look("challenge-list-boss");
         mode = await Try("challenge-enemies");
@@ -209,7 +206,7 @@ internal sealed partial class Walk
     private async Task<ChallengeModeCtrl> Try(string name)
     {
         await visitor.Press(Key.J);
-        await visitor.Until(static () => GameHost.I.Scenes.Active == "ChallengeState", "the challenge");
+        await visitor.Until(static () => GameHost.I.Scenes.Active == SceneNames.Challenge, "the challenge");
         await visitor.Wait(5);
         await visitor.Look(name);
         return (ChallengeModeCtrl)GameCtrl.I.getGameModeCtrl()!;
@@ -235,10 +232,10 @@ internal sealed partial class Walk
     private async Task Choose(GameConst.GameMode mode)
     {
         GameRunModel.I.gameMode = mode;
-        GlobalCtrl.I.LoadScene("EmptyStage");
+        GlobalCtrl.I.LoadScene(SceneNames.Empty);
         await visitor.Wait(0.1);
-        GlobalCtrl.I.LoadScene(SelectStage.Name);
-        await visitor.Arrive(SelectStage.Name);
+        GlobalCtrl.I.LoadScene(SceneNames.Selection);
+        await visitor.Arrive(SceneNames.Selection);
     }
 
     /// <summary>Somebody is picked with two presses: his form may be chosen in between.</summary>

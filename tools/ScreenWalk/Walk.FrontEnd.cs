@@ -1,7 +1,6 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
-using Yearlight.App.Stages;
 using Yearlight.App.Startup;
+using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
@@ -17,13 +16,13 @@ internal sealed partial class Walk
     {
         await visitor.Until(static () => GameHost.I.Scenes.Active == InitState.Name, "the loading screen");
         await visitor.Look("loading");
-        await visitor.Until(static () => GameHost.I.Scenes.Active == FrontEndScene.Name, "the logo");
+        await visitor.Until(static () => GameHost.I.Scenes.Active == SceneNames.Menu, "the logo");
         await visitor.Wait(1.2);
         await visitor.Look("logo");
         await visitor.Wait(3);
         await visitor.Look("title");
         await visitor.Press(Key.J);
-        await visitor.Arrive(FightStage.Name);
+        await visitor.Arrive(SceneNames.Fight);
         await visitor.Wait(4);
         await visitor.Look("tutorial");
         await visitor.Click("跳过教程");
@@ -33,7 +32,7 @@ internal sealed partial class Walk
         await visitor.Look("tutorial-floor");
         await visitor.Click("跳过教程");
         await visitor.Press(Key.D, Key.J);
-        await visitor.Arrive(FrontEndScene.Name);
+        await visitor.Arrive(SceneNames.Menu);
     }
 
     /// <summary>The opponent lies before the player.</summary>
@@ -49,7 +48,7 @@ internal sealed partial class Walk
         await Choose(GameConst.GameMode.SINGLE_ACRADE);
         MainMenu.Return();
         await visitor.Follow("menu-return", 10);
-        await visitor.Arrive(FrontEndScene.Name);
+        await visitor.Arrive(SceneNames.Menu);
         await visitor.Look("menu");
         await visitor.Press(Key.J);
         await visitor.Wait(0.6);

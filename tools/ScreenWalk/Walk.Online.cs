@@ -85,7 +85,7 @@ internal sealed partial class Walk
         PlayerModel player = PlayerCtrl.I.playerModel;
         player.exp = 0;                         // some fighters are still locked
         await visitor.Click("选择人物");
-        await visitor.Arrive("SelectStage");
+        await visitor.Arrive(SceneNames.Selection);
         await visitor.Press(Key.S, Key.D, Key.D);
         await visitor.Look("room-select");
         await visitor.Press(Key.J, Key.J);
@@ -95,7 +95,7 @@ internal sealed partial class Walk
         player.exp = Experience;
         await visitor.Press(Key.K);
         await visitor.Press(Key.Escape);
-        await visitor.Arrive("OLScene");
+        await visitor.Arrive(SceneNames.Online);
     }
 
     /// <summary>In another player's room.</summary>
@@ -127,8 +127,8 @@ internal sealed partial class Walk
 
     private async Task GoOnline()
     {
-        GlobalCtrl.I.LoadScene("OLScene");
-        await visitor.Arrive("OLScene");
+        GlobalCtrl.I.LoadScene(SceneNames.Online);
+        await visitor.Arrive(SceneNames.Online);
         await CloseAll();
     }
 }

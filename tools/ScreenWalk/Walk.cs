@@ -1,7 +1,7 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Startup;
+using Yearlight.Battle.Scenes;
 using Yearlight.Platform;
 using Yearlight.Player;
 
@@ -55,7 +55,7 @@ internal sealed partial class Walk(Visitor visitor)
     /// <summary>Somebody who has played for a while stands in the menu.</summary>
     private async Task ToMenu()
     {
-        await visitor.Until(static () => GameHost.I.Scenes.Active is not ("" or InitState.Name or LoadingState.Name), "the end of the loading");
+        await visitor.Until(static () => GameHost.I.Scenes.Active is not ("" or InitState.Name or SceneNames.Loading), "the end of the loading");
         PlayerCtrl player = PlayerCtrl.I;
         player.playerModel.otherSave.isTutorialed = true;
         if (player.playerModel.exp < Experience) player.AddExp(Experience);
@@ -64,7 +64,7 @@ internal sealed partial class Walk(Visitor visitor)
         await CloseAll();
         MainMenu.Return();
         await visitor.Wait(0.1);
-        await visitor.Arrive(FrontEndScene.Name);
+        await visitor.Arrive(SceneNames.Menu);
         await visitor.Wait(1.2);                // the day's lamps open by themselves
         await CloseAll();
     }

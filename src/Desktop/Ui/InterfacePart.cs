@@ -1,5 +1,6 @@
 using Microsoft.Xna.Framework;
 using Yearlight.App.Kit;
+using Yearlight.Battle.Scenes;
 using Yearlight.Desktop.Drawing;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing.Painting;
@@ -25,7 +26,7 @@ internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
         LoadAhead(game.Drawer.Textures, pieces);
         game.Host.Scenes.Changed += scene =>
         {
-            bool isFight = GlobalUI.IsFight(scene);
+            bool isFight = SceneNames.IsFight(scene);
             game.Drawer.Textures.ChangeScreen(isFight, menus: pieces);
             if (!isFight) LoadAhead(game.Drawer.Textures, pieces);
         };

@@ -25,7 +25,7 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
     /// <summary>The ways on which the connection lives on; the way back into the room always does.</summary>
     private static readonly (string From, string To)[] KeptAlive =
     [
-        ("OLScene", "SelectStage"), ("OLScene", "OrderStage"), ("OrderStage", "FightState"),
+        (SceneNames.Online, SceneNames.Selection), (SceneNames.Online, SceneNames.Order), (SceneNames.Order, SceneNames.Fight),
     ];
 
     private readonly DelayIndicator _delay = new();
@@ -103,14 +103,14 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
     {
         string previous = _currentScene;
         _currentScene = scene;
-        if (scene == "UIScene") isExitOL = true;
-        if (scene == "OLScene") isExitOL = false;
+        if (scene == SceneNames.Menu) isExitOL = true;
+        if (scene == SceneNames.Online) isExitOL = false;
         Log.Info($"OLManager.checkNetKeepAlive : {previous} -> {scene}");
-        bool isKeptAlive = scene == "OLScene" || KeptAlive.Contains((previous, scene));
+        bool isKeptAlive = scene == SceneNames.Online || KeptAlive.Contains((previous, scene));
         GameHost.I.Find<IWindow>()?.KeepsScreenOn = isKeptAlive;
         if (!isKeptAlive) exitOLMode();
-        else if (scene == "OLScene" && previous == "FightState") OnFightOver();
-        _delay.IsShown = scene == "FightState" && (Client.IsActive || ServerKCPNetCtrl.I is { IsActive: true });
+        else if (scene == SceneNames.Online && previous == SceneNames.Fight) OnFightOver();
+        _delay.IsShown = scene == SceneNames.Fight && (Client.IsActive || ServerKCPNetCtrl.I is { IsActive: true });
     }
 
     /// <summary>Back in the room: the match counts, and the others see the player's new card.</summary>
@@ -172,7 +172,7 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
         if (OLRoomModel.I.removeRoomPlayer(((ExitRoomMsg)received).ExitUserId) is not { } player) return;
         onPlayerExit?.Invoke(player);
         chatManager.onPlayerExit(player);
-        if (_currentScene == "OLScene" || player.IsUserType(PlayerUserType.VIEWER)) return;
+        if (_currentScene == SceneNames.Online || player.IsUserType(PlayerUserType.VIEWER)) return;
         Client.stopSendInput();
         Log.Warning("联机玩家异常退出");
         if (player.IsUserType(PlayerUserType.HOST))
@@ -181,6 +181,6 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
             return;
         }
         DialogManager.I?.Alert(player.name + "退出战斗");
-        GlobalCtrl.I.LoadScene("OLScene");
+        GlobalCtrl.I.LoadScene(SceneNames.Online);
     }
 }

@@ -1,6 +1,6 @@
-using Yearlight.App.Stages;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
+using Yearlight.Battle.Scenes;
 using Yearlight.Battle.Stage.Data;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
@@ -28,6 +28,6 @@ public sealed class RunDebugScene
         run.fightModeData.playerGroup.InitFighters([P1FighterAsset], P1FZAsset);
         run.fightModeData.enemyGroup.InitFighters([P2FighterAsset], P2FZAsset);
         run.fightModeData.map = MapAsset;
-        GameHost.I.Scenes.Load(FightStage.Name);
+        GameHost.I.Scenes.Load(SceneNames.Fight);
     }
 }

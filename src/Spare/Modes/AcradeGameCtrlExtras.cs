@@ -16,7 +16,7 @@ public static class AcradeGameCtrlExtras
             DialogManager.I?.Confirm("是否继续？(需看广告)", AcradeGameCtrl.doShowContinueAd, AcradeGameCtrl.giveUpShowContinueAd);
 
         public static void doShowContinueAd() =>
-            RewardedVideo.Play(AnalyticsEvent.AD_VIDEO_ACRADE_CONTINUE, static () => GlobalCtrl.I.LoadScene("SelectStage"), AcradeGameCtrl.giveUpShowContinueAd);
+            RewardedVideo.Play(AnalyticsEvent.AD_VIDEO_ACRADE_CONTINUE, static () => GlobalCtrl.I.LoadScene(SceneNames.Selection), AcradeGameCtrl.giveUpShowContinueAd);
 
         public static void giveUpShowContinueAd() => MainMenu.Return();
 

@@ -1,4 +1,5 @@
 using Yearlight.App.Order;
+using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Platform;
@@ -21,7 +22,7 @@ public sealed class OrderTests : IDisposable
         Assert.True(rows[0].finished);
         _game.Press(Key.D, Key.D, Key.J, Key.J);
         Assert.True(rows[1].finished);
-        _game.WaitForScene("FightState");
+        _game.WaitForScene(SceneNames.Fight);
         Assert.Equal(["f1", "f0", "f2"], Order(_game.Fight.playerGroup));
         Assert.Equal(["f5", "f3", "f4"], Order(_game.Fight.enemyGroup));
     }
@@ -30,7 +31,7 @@ public sealed class OrderTests : IDisposable
     public void Online_teams_go_on_in_the_order_in_which_they_were_picked()
     {
         Open(TEAM_VS_OL);
-        _game.WaitForScene("FightState");
+        _game.WaitForScene(SceneNames.Fight);
         Assert.Equal(["f0", "f1", "f2"], Order(_game.Fight.playerGroup));
     }
 
@@ -41,7 +42,7 @@ public sealed class OrderTests : IDisposable
         GameRunModel.I.gameMode = mode;
         _game.Fight.playerGroup.SetSelectFighters(SelectionFixture.Fighters(0, 1, 2), null);
         _game.Fight.enemyGroup.SetSelectFighters(SelectionFixture.Fighters(3, 4, 5), null);
-        GameHost.I.Scenes.Load(OrderStage.Name);
+        GameHost.I.Scenes.Load(SceneNames.Order);
         _game.Wait(0.5);
         return [.. SelectionFixture.FindAll<OrderGroupUI>().OrderBy(static row => row.Scale.X < 0)];
     }

@@ -1,5 +1,6 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Results;
+using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Modes.Arcade;
@@ -65,7 +66,7 @@ public sealed class ResultTests : IDisposable
         _game.Press(Key.J);                             // on, which has the focus now
         _game.Wait(0.5);
         Assert.Equal((4500, 3000L), (Player.ghost, Player.exp));
-        Assert.Equal("UIScene", _game.Scene);
+        Assert.Equal(SceneNames.Menu, _game.Scene);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Yearlight.App.Kit;
 using Yearlight.App.Order;
 using Yearlight.App.Selection;
 using Yearlight.App.Startup;
+using Yearlight.Battle.Scenes;
 using Yearlight.Battle.Stage.Data;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
@@ -28,9 +29,9 @@ public sealed class SelectionFixture : IDisposable
     {
         GameHost host = _engine.Game.Host;
         prepare?.Invoke(_engine.Game);
-        host.Scenes.Register(SelectStage.Name, static () => new SelectStage());
-        host.Scenes.Register(OrderStage.Name, static () => new OrderStage());
-        foreach (string other in (string[])["FightState", "UIScene"]) host.Scenes.Register(other, static () => new Nothing());
+        host.Scenes.Register(SceneNames.Selection, static () => new SelectStage());
+        host.Scenes.Register(SceneNames.Order, static () => new OrderStage());
+        foreach (string other in (string[])[SceneNames.Fight, SceneNames.Menu]) host.Scenes.Register(other, static () => new Nothing());
         LoadPersistentObjects.Execute();
         host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
         GameDialogs.Register(Yearlight.App.Kit.Dialogs.DialogManager.I!);
@@ -59,7 +60,7 @@ public sealed class SelectionFixture : IDisposable
     public void Open(GameConst.GameMode mode)
     {
         GameRunModel.I.gameMode = mode;
-        _engine.Game.Host.Scenes.Load(SelectStage.Name);
+        _engine.Game.Host.Scenes.Load(SceneNames.Selection);
         Wait(0.8);
     }
 

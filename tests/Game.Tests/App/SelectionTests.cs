@@ -1,5 +1,6 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Selection;
+using Yearlight.Battle.Scenes;
 using Yearlight.Platform.Input;
 using static Yearlight.Engine.GameConst.GameMode;
 
@@ -25,11 +26,11 @@ public sealed class SelectionTests : IDisposable
         game.Pad.Press("buttonSouth", "buttonSouth");
         game.Wait(AssistsComeIn);
         game.Pad.Press("dpad/right", "buttonSouth", "buttonSouth", "dpad/right", "buttonSouth");
-        game.WaitForScene("OrderStage");
+        game.WaitForScene(SceneNames.Order);
         Assert.Equal(("f1", "a0"), (game.Fight.playerGroup.fighterSelects![0].id, game.Fight.playerGroup.assisterSelect!.id));
         Assert.Equal(("f0", "a1"), (game.Fight.enemyGroup.fighterSelects![0].id, game.Fight.enemyGroup.assisterSelect!.id));
         Assert.Equal("s1", game.Fight.mapSelect!.id);
-        game.WaitForScene("FightState");
+        game.WaitForScene(SceneNames.Fight);
     }
 
     [Fact]
@@ -56,7 +57,7 @@ public sealed class SelectionTests : IDisposable
         _game.Press(Key.Escape);
         _game.Wait(0.3);
         _game.Press(Key.D, Key.A, Key.J);
-        Assert.Equal("SelectStage", _game.Scene);
+        Assert.Equal(SceneNames.Selection, _game.Scene);
         _game.Wait(0.3);
         Assert.False(DialogManager.I!.IsShowingDialog());
         FighterSelectGroup side = SelectionFixture.FindAll<FighterSelectGroup>()[0];

@@ -23,8 +23,8 @@ public sealed class WatchedFight : IDisposable
         if (config != null) GlobalModel.I.gameConfigModel = config;
         GameRunModel.I.init();
         Stage = new MapAssetParam { prefab = stage ?? StageTemplate.Bare("test", new MapFile()) };
-        Game.Host.Scenes.Register("FightState", static () => new FightScene());
-        Game.Host.Scenes.Register("EmptyStage", static () => new NoScene());
+        Game.Host.Scenes.Register(SceneNames.Fight, static () => new FightScene());
+        Game.Host.Scenes.Register(SceneNames.Empty, static () => new NoScene());
         Start();
     }
 
@@ -44,7 +44,7 @@ public sealed class WatchedFight : IDisposable
         Mode = new TestMode(_left, _right, [new OLInput(), new OLInput()]);
         Game.Host.Provide<IFightHost>(new TestFightHost(Mode));
         GameRunModel.I.fightModeData.map = Stage;
-        Game.Host.Scenes.Load("FightState");
+        Game.Host.Scenes.Load(SceneNames.Fight);
         Game.RunFrames(3);
         Camera.InitCamera();
     }
@@ -52,7 +52,7 @@ public sealed class WatchedFight : IDisposable
     /// <summary>Leaves the fight.</summary>
     public void End()
     {
-        Game.Host.Scenes.Load("EmptyStage");
+        Game.Host.Scenes.Load(SceneNames.Empty);
         Game.RunFrames(2);
     }
 

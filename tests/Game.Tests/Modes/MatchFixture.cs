@@ -1,4 +1,3 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Tutorial;
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
@@ -35,7 +34,7 @@ internal sealed class MatchFixture : IDisposable
         run.fightModeData.playerGroup.InitFighters(Team("left", fighters), null);
         run.fightModeData.enemyGroup.InitFighters(Team("right", fighters), null);
         FightLayers.Name(_game.Host.World.Layers);
-        foreach (string scene in new[] { "SelectStage", "AllPassStage", FrontEndScene.Name }) _game.Host.Scenes.Register(scene, static () => new EmptyScene());
+        foreach (string scene in new[] { SceneNames.Selection, SceneNames.ArcadeEnd, SceneNames.Menu }) _game.Host.Scenes.Register(scene, static () => new EmptyScene());
         _game.Host.World.Add(new SceneObject("managers", new GlobalCtrl()));
         prepare?.Invoke();
         _game.Host.World.Add(new SceneObject("fight", new GameCtrl(host: new TestFightHost((IGameModeCtrl)mode)) { tutorialUI = new TutorialFightUI() }));

@@ -1,6 +1,7 @@
 using System.Net;
 using Yearlight.App;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Battle.Scenes;
 using Yearlight.Fixtures;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Protocol.Messages;
@@ -26,7 +27,7 @@ public sealed class LobbyFixture : IDisposable
     {
         _screens = new SelectionFixture(prepare: Prepare);
         OLManager.OLMode = OLMode.WAN;                              // whoever chooses the local network changes it
-        _game.Host.Scenes.Load(OLStage.Name);
+        _game.Host.Scenes.Load(SceneNames.Online);
         Wait(1);
     }
 
@@ -87,7 +88,7 @@ public sealed class LobbyFixture : IDisposable
         _game = game;
         Network = new BadNetwork(game.Wall);
         game.Host.Provide(new OnlineSettings { Network = Network, Discovery = new DiscoverySettings { BroadcastAddress = IPAddress.Loopback, Port = FreePort.Udp() } });
-        game.Host.Scenes.Register(OLStage.Name, static () => new OLStage());
+        game.Host.Scenes.Register(SceneNames.Online, static () => new OLStage());
         game.Host.Loop.FrameEnds += () =>
         {
             foreach (ClientKCPNetService friend in _friends)

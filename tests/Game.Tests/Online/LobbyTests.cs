@@ -2,6 +2,7 @@ using System.Net;
 using Yearlight.App;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
+using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Run;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Hall;
@@ -55,7 +56,7 @@ public sealed class LobbyTests : IDisposable
         _lobby.Wait(0.5);
         Assert.True(start.Interactable);
         start.CallSelect();
-        _lobby.WaitForScene("OrderStage");
+        _lobby.WaitForScene(SceneNames.Order);
         FightModeData fight = GameRunModel.I.fightModeData;
         foreach (FighterGoupVO side in new[] { fight.playerGroup, fight.enemyGroup })
             Assert.Equal((3, true), (side.GetFighterSelectIds().Distinct().Count(), side.assisterSelect != null));
@@ -73,7 +74,7 @@ public sealed class LobbyTests : IDisposable
         _lobby.Wait(1);
         guest.SendMsg(new ExitRoomReqMsg());
         _lobby.Wait(6);
-        Assert.Equal((OLStage.Name, StatusLock.NONE), (_lobby.Scene, OLRoomModel.I.roomStatus.lockState));
+        Assert.Equal((SceneNames.Online, StatusLock.NONE), (_lobby.Scene, OLRoomModel.I.roomStatus.lockState));
         Assert.True(Button("选择人物").Interactable);
     }
 
@@ -86,10 +87,10 @@ public sealed class LobbyTests : IDisposable
         _lobby.Press(Key.J);
         Join("V1.3");
         Button("选择人物").CallSelect();
-        _lobby.WaitForScene("SelectStage");
+        _lobby.WaitForScene(SceneNames.Selection);
         RoomSelectDto picks = new() { fighterSelect = ["f1", "f2", "f3"], fzSelect = "a1" };
         host.SendMsg(new MsgRoomState { startState = 1, p1Select = picks, p2Select = picks, mapSelect = "s0" });
-        _lobby.WaitForScene("OrderStage");
+        _lobby.WaitForScene(SceneNames.Order);
         Assert.True(ClientKCPNetCtrl.I!.service!.IsConnect);
     }
 
@@ -98,10 +99,10 @@ public sealed class LobbyTests : IDisposable
     {
         OpenRoom();
         Button("选择人物").CallSelect();
-        _lobby.WaitForScene("SelectStage");
+        _lobby.WaitForScene(SceneNames.Selection);
         _lobby.Wait(1);
         _lobby.Press(Key.Escape);
-        _lobby.WaitForScene(OLStage.Name);
+        _lobby.WaitForScene(SceneNames.Online);
         Assert.True(Stage.roomStageUI.IsActive);
         Assert.Equal((1, OLSelectType.NONE), (OLRoomModel.I.roomStatus.playerNum, OLManager.I!.Picks.selectingType));
     }
@@ -117,10 +118,10 @@ public sealed class LobbyTests : IDisposable
         _lobby.Press(Key.J);
         Join("V1.3");
         Button("选择人物").CallSelect();
-        _lobby.WaitForScene("SelectStage");
+        _lobby.WaitForScene(SceneNames.Selection);
         if (saysGoodbye) host.SendMsg(new ExitRoomReqMsg());
         else machine.StopServer();
-        _lobby.WaitForScene("UIScene");
+        _lobby.WaitForScene(SceneNames.Menu);
         Assert.Equal(told, _lobby.Message);
     }
 
@@ -202,7 +203,7 @@ public sealed class LobbyTests : IDisposable
         _lobby.Wait(0.1);
         _lobby.Devices.Text.Enter("wasd<b>");
         _lobby.Press(Key.W, Key.S, Key.A, Key.D, Key.J, Key.K, Key.O);
-        Assert.Equal((OLStage.Name, focused, "wasd<b>"), (_lobby.Scene, Focused, field.Content));
+        Assert.Equal((SceneNames.Online, focused, "wasd<b>"), (_lobby.Scene, Focused, field.Content));
         _lobby.Devices.Text.Press(Key.Enter);
         _lobby.Wait(0.5);
 

@@ -1,3 +1,4 @@
+using Yearlight.Battle.Scenes;
 using Yearlight.Online.Machines;
 
 namespace Yearlight.Online;
@@ -14,10 +15,10 @@ public sealed class LockstepFightTests(Xunit.Abstractions.ITestOutputHelper outp
     {
         using TwoMachines machines = new(hostRate, guestRate, isGuestWatched) { Delay = 0.04, Jitter = 0.05, Loss = 0.05 };
         machines.Fight(left, right, roundTime: 12, lifeRate);
-        machines.Run(until: () => machines.IsBothIn("OLScene"), atMost: 400);
+        machines.Run(until: () => machines.IsBothIn(SceneNames.Online), atMost: 400);
         output.WriteLine($"{machines.EqualFrames} frames in {machines.Rounds} rounds, {machines.Now:0} s, {machines.Host.Result} {machines.Guest.Result}");
 
-        Assert.True(machines.IsBothIn("OLScene"), $"{machines.Host.Scene}, {machines.Guest.Scene}");
+        Assert.True(machines.IsBothIn(SceneNames.Online), $"{machines.Host.Scene}, {machines.Guest.Scene}");
         Assert.True(machines.Difference == null, machines.Difference);
         Assert.Equal(0, machines.LoneFrames);
         Assert.InRange(machines.Rounds, 2, 5);
@@ -50,7 +51,7 @@ public sealed class LockstepFightTests(Xunit.Abstractions.ITestOutputHelper outp
         machines.Guest.Choose("sellum", "dub");
         machines.Host.Choose("raskel", "solvei");
         machines.Run(2);
-        Assert.True(machines.IsBothIn("OLScene"));
+        Assert.True(machines.IsBothIn(SceneNames.Online));
         Assert.Equal(("raskel / solvei - sellum / dub", "raskel / solvei - sellum / dub"), ((string)machines.Host.Picks, (string)machines.Guest.Picks));
         Assert.Equal(2, machines.Host.Players);
     }
@@ -61,7 +62,7 @@ public sealed class LockstepFightTests(Xunit.Abstractions.ITestOutputHelper outp
         using TwoMachines machines = Begin();
         machines.Guest.GoToMenu();
         machines.Run(3);
-        Assert.Equal(("OLScene", "UIScene", 1), ((string)machines.Host.Scene, (string)machines.Guest.Scene, (int)machines.Host.Players));
+        Assert.Equal((SceneNames.Online, SceneNames.Menu, 1), ((string)machines.Host.Scene, (string)machines.Guest.Scene, (int)machines.Host.Players));
     }
 
     [Fact]
@@ -80,12 +81,12 @@ public sealed class LockstepFightTests(Xunit.Abstractions.ITestOutputHelper outp
         using TwoMachines machines = Begin();
         machines.Frozen = machines.Guest;
         machines.Run(10);
-        Assert.Equal("FightState", machines.Host.Scene);
+        Assert.Equal(SceneNames.Fight, machines.Host.Scene);
         machines.Run(8);
-        Assert.Equal("OLScene", machines.Host.Scene);
+        Assert.Equal(SceneNames.Online, machines.Host.Scene);
         machines.Frozen = null;
-        machines.Run(until: () => machines.Guest.Scene == "UIScene", atMost: 200);
-        Assert.Equal("UIScene", machines.Guest.Scene);
+        machines.Run(until: () => machines.Guest.Scene == SceneNames.Menu, atMost: 200);
+        Assert.Equal(SceneNames.Menu, machines.Guest.Scene);
     }
 
     [Fact]
@@ -94,7 +95,7 @@ public sealed class LockstepFightTests(Xunit.Abstractions.ITestOutputHelper outp
         using TwoMachines machines = Begin();
         machines.Host.GoToMenu();
         machines.Run(3);
-        Assert.Equal("UIScene", machines.Guest.Scene);
+        Assert.Equal(SceneNames.Menu, machines.Guest.Scene);
     }
 
     private static TwoMachines Begin(int roundTime = 20)

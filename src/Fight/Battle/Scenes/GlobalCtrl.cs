@@ -36,7 +36,7 @@ public sealed class GlobalCtrl : OrvoSingletom<GlobalCtrl>
     /// <summary>Loads a scene while the present one goes on; it comes on when its activation is allowed.</summary>
     public SceneLoad LoadSceneAsync(string id)
     {
-        if (!IsFight(id)) PrepareAvatars(id);
+        if (!SceneNames.IsFight(id)) PrepareAvatars(id);
         onLoadScene?.Invoke(id);
         return GameHost.I.Scenes.LoadInBackground(id);
     }
@@ -44,7 +44,7 @@ public sealed class GlobalCtrl : OrvoSingletom<GlobalCtrl>
     /// <summary>A scene that waited comes on now. Until then the screen before a fight showed its portraits.</summary>
     internal static void BeforeShowing(SceneLoad scene)
     {
-        if (IsFight(scene.Name)) PrepareAvatars(scene.Name);
+        if (SceneNames.IsFight(scene.Name)) PrepareAvatars(scene.Name);
     }
 
     /// <summary>Loads what the chosen fighters and assists need.</summary>
@@ -134,23 +134,21 @@ public sealed class GlobalCtrl : OrvoSingletom<GlobalCtrl>
         _ => null,
     };
 
-    private static bool IsFight(string scene) => scene is "FightState" or "ChallengeState";
-
     /// <summary>Menus have all large portraits at hand, the order screen those of the chosen, a fight none.</summary>
     private static void PrepareAvatars(string scene)
     {
         switch (scene)
         {
-            case "UIScene" or "SelectStage":
+            case SceneNames.Menu or SceneNames.Selection:
                 _ = ResourceManager.CacheAllAvatars();
                 break;
-            case "OrderStage":
+            case SceneNames.Order:
                 FightModeData data = GameRunModel.I.fightModeData;
                 List<string> kept = getAvatars([.. data.playerGroup.fighterSelects ?? [], .. data.enemyGroup.fighterSelects ?? [],
                     data.playerGroup.assisterSelect, data.enemyGroup.assisterSelect]);
                 ResourceManager.ClearAvatarCache(avatar => kept.Contains(avatar.Name));
                 break;
-            case var fight when IsFight(fight):
+            case var fight when SceneNames.IsFight(fight):
                 ResourceManager.ClearAvatarCache();
                 break;
         }

@@ -6,7 +6,5 @@ namespace Yearlight.App.FrontEnd;
 /// <summary>The scene of logo, title and main menu.</summary>
 public sealed class FrontEndScene : Scene
 {
-    public const string Name = MainMenu.Scene;
-
     public override void Build(World world) => Canvas.Show(new UISceneCtrler(), UiOrder.Screen);
 }

@@ -1,3 +1,4 @@
+using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Modes;
 using Yearlight.Modes.Arcade;
@@ -8,20 +9,22 @@ namespace Yearlight.App.FrontEnd;
 /// <summary>Where the buttons of the main menu lead: the game mode that they set, and the scene that follows.</summary>
 internal static class MenuRoads
 {
-    private const string Selection = "SelectStage";
+    private const string Select = SceneNames.Selection;
+
+    private static readonly Action NewRun = static () => AcradeGameCtrl.I.StartNewGame();
 
     private static readonly Dictionary<MenuBtnType, Road> Roads = new()
     {
-        [MenuBtnType.TRAINNING] = new(GameConst.GameMode.TRAINING, Selection, EventId: AnalyticsEvent.GameModeTrain),
-        [MenuBtnType.ACRADE_TEAM] = new(GameConst.GameMode.TEAM_ACRADE, Selection, AcradeGameCtrl.I.StartNewGame, AnalyticsEvent.GameModeArcardTeam),
-        [MenuBtnType.ACRADE_CLASSIC] = new(GameConst.GameMode.SINGLE_ACRADE, Selection, AcradeGameCtrl.I.StartNewGame, AnalyticsEvent.GameModeArcardSingle),
+        [MenuBtnType.TRAINNING] = new(GameConst.GameMode.TRAINING, Select, EventId: AnalyticsEvent.GameModeTrain),
+        [MenuBtnType.ACRADE_TEAM] = new(GameConst.GameMode.TEAM_ACRADE, Select, NewRun, AnalyticsEvent.GameModeArcardTeam),
+        [MenuBtnType.ACRADE_CLASSIC] = new(GameConst.GameMode.SINGLE_ACRADE, Select, NewRun, AnalyticsEvent.GameModeArcardSingle),
         [MenuBtnType.ACRADE_CONTINUE] = new(null, null, static () => AcradeGameCtrl.I.ContinueGame(), AnalyticsEvent.GameModeArcardContinue),
-        [MenuBtnType.BATTLE_TEAM_CPU] = new(GameConst.GameMode.TEAM_VS_CPU, Selection, EventId: AnalyticsEvent.GameModeCpuTeam),
-        [MenuBtnType.BATTLE_TEAM_HUMAN] = new(GameConst.GameMode.TEAM_VS_2P, Selection),
-        [MenuBtnType.BATTLE_CLASSIC_CPU] = new(GameConst.GameMode.SINGLE_VS_CPU, Selection, EventId: AnalyticsEvent.GameModeCpuSingle),
-        [MenuBtnType.BATTLE_CLASSIC_HUMAN] = new(GameConst.GameMode.SINGLE_VS_2P, Selection),
-        [MenuBtnType.ONLINE] = new(null, "OLScene"),
-        [MenuBtnType.CHALLENGE] = new(null, "ChallengeSelect"),
+        [MenuBtnType.BATTLE_TEAM_CPU] = new(GameConst.GameMode.TEAM_VS_CPU, Select, EventId: AnalyticsEvent.GameModeCpuTeam),
+        [MenuBtnType.BATTLE_TEAM_HUMAN] = new(GameConst.GameMode.TEAM_VS_2P, Select),
+        [MenuBtnType.BATTLE_CLASSIC_CPU] = new(GameConst.GameMode.SINGLE_VS_CPU, Select, EventId: AnalyticsEvent.GameModeCpuSingle),
+        [MenuBtnType.BATTLE_CLASSIC_HUMAN] = new(GameConst.GameMode.SINGLE_VS_2P, Select),
+        [MenuBtnType.ONLINE] = new(null, SceneNames.Online),
+        [MenuBtnType.CHALLENGE] = new(null, SceneNames.Challenges),
     };
 
     /// <summary>Online play and challenges choose their mode themselves, later; a saved run also knows its scene.</summary>

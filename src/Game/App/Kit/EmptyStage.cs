@@ -6,8 +6,6 @@ namespace Yearlight.App.Kit;
 /// <summary>A scene with nothing but a dim ground, between two others: behind the cover, or behind the bar of what is loaded.</summary>
 public sealed class EmptyStage : Scene
 {
-    public const string Name = "EmptyStage";
-
     private const double Pause = 0.5;
 
     private static Action? _onLoad;
@@ -16,13 +14,13 @@ public sealed class EmptyStage : Scene
     public static void Show(Action? onLoad = null)
     {
         _onLoad = onLoad;
-        GlobalCtrl.I.LoadScene(Name);
+        GlobalCtrl.I.LoadScene(SceneNames.Empty);
     }
 
     public override void Build(World world)
     {
         Canvas.Show(new Backdrop("ground") { Alpha = 0.55f }, UiOrder.Screen);
-        if (_onLoad != null) GameHost.I.Routines.Delay(world.Add(new SceneObject(Name)), Pause, CallBack);
+        if (_onLoad != null) GameHost.I.Routines.Delay(world.Add(new SceneObject(SceneNames.Empty)), Pause, CallBack);
     }
 
     private static void CallBack()

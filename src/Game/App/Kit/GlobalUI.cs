@@ -2,6 +2,7 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.TouchEditor;
 using Yearlight.App.Kit.Transitions;
+using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Assets;
 using Yearlight.Input.Touch;
 
@@ -10,8 +11,6 @@ namespace Yearlight.App.Kit;
 /// <summary>What lies above every scene and outlives them all: loading bar, dialogs, transitions, errors, on-screen controls.</summary>
 public sealed class GlobalUI : OrvoSingletom<GlobalUI>
 {
-    private static readonly string[] FightScenes = ["FightState", "ChallengeState"];
-
     public GlobalLoader Loader { get; private set; } = null!;
 
     public GlobalError Error { get; private set; } = null!;
@@ -23,8 +22,6 @@ public sealed class GlobalUI : OrvoSingletom<GlobalUI>
 
     /// <summary>Where the player lays them out.</summary>
     public ScreenTouchInputSetter screenTouchInputSetter { get; private set; } = null!;
-
-    public static bool IsFight(string scene) => FightScenes.Contains(scene);
 
     public void SetTouchInputEnable(bool enable) => screenTouchInput.ActiveSelf = enable;
 
@@ -60,5 +57,5 @@ public sealed class GlobalUI : OrvoSingletom<GlobalUI>
         return content;
     }
 
-    private void OnSceneChanged(string scene) => SetTouchInputEnable(IsFight(scene));
+    private void OnSceneChanged(string scene) => SetTouchInputEnable(SceneNames.IsFight(scene));
 }

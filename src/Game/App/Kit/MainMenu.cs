@@ -5,15 +5,12 @@ namespace Yearlight.App.Kit;
 /// <summary>The one way back to the main menu, for every screen.</summary>
 public static class MainMenu
 {
-    /// <summary>The scene of logo, title and main menu.</summary>
-    public const string Scene = "UIScene";
-
-    /// <summary>Which of the three the scene opens with.</summary>
+    /// <summary>Which of logo, title and main menu the scene opens with.</summary>
     public static UIState OpensWith { get; set; } = UIState.LOGO;
 
     public static void Return()
     {
         OpensWith = UIState.MENU;
-        GlobalCtrl.I.LoadScene(Scene);
+        GlobalCtrl.I.LoadScene(SceneNames.Menu);
     }
 }

@@ -1,7 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.Transitions;
-using Yearlight.App.Stages;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Assets;
 
@@ -19,7 +18,7 @@ internal static class FightLoading
         bool isLoaded = await FightLoader.Run(async progress =>
         {
             await GlobalCtrl.I.LoadGameAssets(part => progress(part * 0.5f));
-            await ResourceManager.LoadScene(FightStage.Name, showSceneAfterLoad: false, part => progress(0.5f + part * 0.5f));
+            await ResourceManager.LoadScene(SceneNames.Fight, showSceneAfterLoad: false, part => progress(0.5f + part * 0.5f));
             progress(1);
         }, FightLoader.Failed, MainMenu.Return);
         if (isLoaded && screen.Exists) screen.Delay(rest, static () => GlobalUI.I!.transUI.transOut(TransType.V_BOX, CoverTime, ResourceManager.showLoadedScene));

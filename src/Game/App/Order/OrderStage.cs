@@ -8,8 +8,6 @@ namespace Yearlight.App.Order;
 /// <summary>The scene between choice and fight: teams set their order there, and the fight is loaded.</summary>
 public sealed class OrderStage : Scene
 {
-    public const string Name = "OrderStage";
-
     public override void Build(World world)
     {
         Log.Info("OrderStage");

@@ -10,8 +10,6 @@ namespace Yearlight.App.Results;
 /// <summary>After the last mission of an arcade run: the lamp is lit, then the run is settled.</summary>
 public sealed class AllPassStage : Scene
 {
-    public const string Name = "AllPassStage";
-
     private const string Beacon = "beacon";
 
     private Canvas? _screen;

@@ -105,7 +105,7 @@ public sealed class ChallengeGameSetUI : ResultScreen
 
     private void BackToMenu() => GoTo(MainMenu.Return);
 
-    private void BackToChallenges() => GoTo(static () => GlobalCtrl.I.LoadScene(ChallengeService.SelectScene));
+    private void BackToChallenges() => GoTo(static () => GlobalCtrl.I.LoadScene(SceneNames.Challenges));
 
     private void GoTo(Action next)
     {

@@ -100,7 +100,7 @@ public sealed class FighterSelectStage : MenuScreen
         if (!await FightLoader.Run(static progress => GlobalCtrl.I.LoadGameFighters(progress), FightLoader.Failed, MainMenu.Return)) return;
         GlobalUI.I!.transUI.transOut(new TransVO
         {
-            type = TransType.DARK, duration = FadeTime, delay = Rest, callback = static () => GlobalCtrl.I.LoadScene("OrderStage"),
+            type = TransType.DARK, duration = FadeTime, delay = Rest, callback = static () => GlobalCtrl.I.LoadScene(SceneNames.Order),
         });
     }
 }

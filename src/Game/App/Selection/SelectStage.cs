@@ -6,7 +6,5 @@ namespace Yearlight.App.Selection;
 /// <summary>The scene in which fighters and stage are chosen.</summary>
 public sealed class SelectStage : Scene
 {
-    public const string Name = "SelectStage";
-
     public override void Build(World world) => Canvas.Show(new FighterSelectStage(), UiOrder.Screen);
 }

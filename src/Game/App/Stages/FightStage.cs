@@ -11,8 +11,6 @@ namespace Yearlight.App.Stages;
 /// <summary>A fight with its display.</summary>
 public sealed class FightStage : FightScene
 {
-    public const string Name = "FightState";
-
     protected override void BuildDisplay(World world, GameCtrl fight)
     {
         FightUICtrl display = new();

@@ -6,6 +6,7 @@ using Yearlight.App.Results;
 using Yearlight.App.Selection;
 using Yearlight.App.Stages;
 using Yearlight.Battle;
+using Yearlight.Battle.Scenes;
 using Yearlight.Fighters.Areas;
 using Yearlight.Modes;
 using Yearlight.Modes.Arcade;
@@ -26,16 +27,16 @@ public static class GameStart
 {
     private static readonly Dictionary<string, Func<Scene>> Scenes = new()
     {
-        [LoadingState.Name] = static () => new LoadingState(),
-        [FrontEndScene.Name] = static () => new FrontEndScene(),
-        [SelectStage.Name] = static () => new SelectStage(),
-        [OrderStage.Name] = static () => new OrderStage(),
-        [FightStage.Name] = static () => new FightStage(),
-        [AllPassStage.Name] = static () => new AllPassStage(),
-        [EmptyStage.Name] = static () => new EmptyStage(),
-        [ChallengeSelectStage.Name] = static () => new ChallengeSelectStage(),
-        [ChallengeStage.Name] = static () => new ChallengeStage(),
-        [OLStage.Name] = static () => new OLStage(),
+        [SceneNames.Loading] = static () => new LoadingState(),
+        [SceneNames.Menu] = static () => new FrontEndScene(),
+        [SceneNames.Selection] = static () => new SelectStage(),
+        [SceneNames.Order] = static () => new OrderStage(),
+        [SceneNames.Fight] = static () => new FightStage(),
+        [SceneNames.ArcadeEnd] = static () => new AllPassStage(),
+        [SceneNames.Empty] = static () => new EmptyStage(),
+        [SceneNames.Challenges] = static () => new ChallengeSelectStage(),
+        [SceneNames.Challenge] = static () => new ChallengeStage(),
+        [SceneNames.Online] = static () => new OLStage(),
     };
 
     /// <param name="switches">What the command line says to the game itself.</param>

@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Run;
 using Yearlight.Online;
 using Yearlight.Online.Sessions;
@@ -25,6 +26,6 @@ public sealed class InitState(bool logDebug, bool enableOLWlan) : Scene
         Canvas.Show(new LoadingScreen(), UiOrder.Screen);
         SceneObject waiting = world.Add(new SceneObject(Name));
         AnalyticsService.I.Init(AnalyticsChannel.Master);
-        AdsService.I.Init(_ => GameHost.I.Routines.Delay(waiting, Pause, static () => GameHost.I.Scenes.Load(LoadingState.Name)));
+        AdsService.I.Init(_ => GameHost.I.Routines.Delay(waiting, Pause, static () => GameHost.I.Scenes.Load(SceneNames.Loading)));
     }
 }

@@ -1,5 +1,5 @@
-using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
+using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
@@ -20,8 +20,6 @@ namespace Yearlight.App.Startup;
 /// </summary>
 public sealed class LoadingState : Scene
 {
-    public const string Name = "LoadingState";
-
     /// <summary>Pixels.</summary>
     private const int SmallPicture = 512 * 512;
 
@@ -87,7 +85,7 @@ public sealed class LoadingState : Scene
         await LoadData();
         await Try(StartServices);
         GameDebugger.Log("loadScene");
-        await ResourceManager.LoadScene(FrontEndScene.Name, showSceneAfterLoad: false, progress => _screen.Progress = 0.8f + 0.18f * progress);
+        await ResourceManager.LoadScene(SceneNames.Menu, showSceneAfterLoad: false, progress => _screen.Progress = 0.8f + 0.18f * progress);
     }
 
     private async Task LoadData()

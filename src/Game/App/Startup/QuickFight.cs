@@ -1,5 +1,4 @@
 using System.Globalization;
-using Yearlight.App.Stages;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
@@ -42,7 +41,7 @@ public static class QuickFight
         fight.enemyGroup.SetSelectFighters(Team(Word(1, "sellum")), model.fZModel.GetSelectList().LastOrDefault());
         fight.mapSelect = model.mapModel.GetMapParam(Word(2, "desert"));
         await GlobalCtrl.I.LoadGameAssets();
-        GlobalCtrl.I.LoadScene(FightStage.Name);
+        GlobalCtrl.I.LoadScene(SceneNames.Fight);
     }
 
     private static List<FighterBaseParam> Team(string names) =>

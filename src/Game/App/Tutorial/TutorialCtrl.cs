@@ -1,7 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Overlays;
-using Yearlight.App.Stages;
 using Yearlight.Battle.Scenes;
 using Yearlight.Data.Player;
 using Yearlight.Engine;
@@ -53,7 +52,7 @@ public sealed class TutorialCtrl
         run.gameMode = GameConst.GameMode.TUTORIAL;
         if (!await FightLoader.Run(Load, "教程没能载入，先去主菜单吧。", MainMenu.Return)) return;
         GlobalUI.I!.transUI.blackScreen();      // until the fight opens the screen
-        GlobalCtrl.I.LoadScene(FightStage.Name);
+        GlobalCtrl.I.LoadScene(SceneNames.Fight);
 
         Task Load(ResourceManager.LoadProgressHandler progress)
         {

@@ -125,7 +125,7 @@ public sealed class AcradeGameCtrl
     public static void playerLose()
     {
         if (AdsUtils.WillShowAutoAd(AdPercentAfterLoss, 0)) RewardedVideo.PlayOnce(AnalyticsEvent.AD_VIDEO_ACRADE_CONTINUE, static () => { }, static () => { });
-        GlobalCtrl.I.LoadScene("SelectStage");
+        GlobalCtrl.I.LoadScene(SceneNames.Selection);
     }
 
     private void PlayerWins()
@@ -180,7 +180,7 @@ public sealed class AcradeGameCtrl
         statistics.UpdateAcradeMinPassTime(FightData.missionTime);
         GameSaver.SavePlayerData();
         Log.Info("all complete!");
-        FightScreen.Trans.transOut(TransType.DARK, 1, static () => GlobalCtrl.I.LoadScene("AllPassStage"));
+        FightScreen.Trans.transOut(TransType.DARK, 1, static () => GlobalCtrl.I.LoadScene(SceneNames.ArcadeEnd));
     }
 
     /// <summary>Fighters and assist of the saved run, if all of them and its mission are still there.</summary>
@@ -200,7 +200,7 @@ public sealed class AcradeGameCtrl
 
     private async Task LoadNextMission()
     {
-        if (await FightLoader.Run(Load, FightLoader.Failed, MainMenu.Return)) GlobalCtrl.I.LoadScene("OrderStage");
+        if (await FightLoader.Run(Load, FightLoader.Failed, MainMenu.Return)) GlobalCtrl.I.LoadScene(SceneNames.Order);
 
         async Task Load(ResourceManager.LoadProgressHandler progress)
         {

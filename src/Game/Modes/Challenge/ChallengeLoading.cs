@@ -19,10 +19,10 @@ internal static class ChallengeLoading
     {
         ResourceManager.ClearAvatarCache();
         Canvas.Show(new ChallengeLoadingUI(stage), UiOrder.Screen);
-        if (!await FightLoader.Run(Load, "这场挑战没能载入，请再试一次。", static () => GlobalCtrl.I.LoadScene(ChallengeService.SelectScene))) return;
+        if (!await FightLoader.Run(Load, "这场挑战没能载入，请再试一次。", static () => GlobalCtrl.I.LoadScene(SceneNames.Challenges))) return;
         GlobalUI.I!.transUI.transOut(new TransVO
         {
-            type = TransType.DARK, duration = 0.5f, delay = 0.5f, callback = static () => GameHost.I.Scenes.Load(ChallengeService.FightScene),
+            type = TransType.DARK, duration = 0.5f, delay = 0.5f, callback = static () => GameHost.I.Scenes.Load(SceneNames.Challenge),
         });
 
         async Task Load(ResourceManager.LoadProgressHandler progress)

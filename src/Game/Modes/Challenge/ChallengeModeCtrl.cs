@@ -45,7 +45,7 @@ public sealed class ChallengeModeCtrl : BaseGameCtrl, IGameModeCtrl
         if (RunData is not { stageData: { mapParam: { } map } stage } run)
         {
             Log.Error("ChallengeModeCtrl: runData or stageData or config is null!");
-            GlobalCtrl.I?.LoadScene("ChallengeSelect");
+            GlobalCtrl.I?.LoadScene(SceneNames.Challenges);
             return;
         }
         FightData.map = ResUtils.GetMapAsset(map);

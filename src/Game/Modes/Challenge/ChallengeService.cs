@@ -17,9 +17,6 @@ namespace Yearlight.Modes.Challenge;
 /// <summary>The challenges of the whole game: what there is, how often the player may still try today, and the run he plays.</summary>
 public sealed class ChallengeService
 {
-    /// <summary>The scene of the fight, and the one to come back to.</summary>
-    public const string FightScene = "ChallengeState", SelectScene = "ChallengeSelect";
-
     private ChallengeRunData? _runData;
     private ChallengeConfigDatabase? _configDatabase;
     private ChallengeStageConfig? _stageConfig;

@@ -31,7 +31,7 @@ public sealed class RoomPicks(ClientKCPNetCtrl client, OLRoomModel room) : IOnli
         client.Messages.RegisterEvent(ProtocolIDEnum.MsgRoomStatus, onSelectReply);
         client.SendMsg(new MsgRoomState { actionState = PlayerActionStatus.SELECTING });
         GameRunModel.I.gameMode = GameConst.GameMode.SINGLE_VS_OL;
-        GlobalCtrl.I.LoadScene("SelectStage");
+        GlobalCtrl.I.LoadScene(SceneNames.Selection);
     }
 
     public bool SelectSuccess()
@@ -108,7 +108,7 @@ public sealed class RoomPicks(ClientKCPNetCtrl client, OLRoomModel room) : IOnli
     {
         Forget();
         Group.ClearSelects();
-        GlobalCtrl.I.LoadScene("OLScene");
+        GlobalCtrl.I.LoadScene(SceneNames.Online);
     }
 
     private static bool Holds(RoomSelectDto? told, RoomSelectDto? sent) => sent != null && sent.Equals(told);

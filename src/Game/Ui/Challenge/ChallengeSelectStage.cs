@@ -1,5 +1,4 @@
 using Yearlight.App.Kit;
-using Yearlight.Modes.Challenge;
 using Yearlight.Platform.Scenes;
 using Yearlight.Ui.TopBar;
 
@@ -8,8 +7,6 @@ namespace Yearlight.Ui.Challenge;
 /// <summary>The scene in which a challenge is chosen.</summary>
 public sealed class ChallengeSelectStage : Scene
 {
-    public const string Name = ChallengeService.SelectScene;
-
     public override void Build(World world)
     {
         Canvas.Show(new ChallengeMainUI(), UiOrder.Screen);

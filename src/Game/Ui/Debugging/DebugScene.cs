@@ -1,4 +1,3 @@
-using Yearlight.App.Stages;
 using Yearlight.App.Startup;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Assets;
@@ -41,6 +40,6 @@ public static class DebugScene
             PlatformType.WEBGL => model.platformConfigModel.WebGLConfig,
             _ => null,
         });
-        GameHost.I.Scenes.Load(FightStage.Name);
+        GameHost.I.Scenes.Load(SceneNames.Fight);
     }
 }

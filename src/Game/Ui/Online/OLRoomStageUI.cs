@@ -243,7 +243,7 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
         if (!Exists || start != _start) return;
         Delay((float)Math.Max(0, begun + ShortestStart - GameHost.I.Clock.Time), () =>
         {
-            if (start == _start) GlobalCtrl.I.LoadScene("OrderStage");
+            if (start == _start) GlobalCtrl.I.LoadScene(SceneNames.Order);
         });
     }
 

@@ -6,7 +6,5 @@ namespace Yearlight.Ui.Online;
 /// <summary>The scene in which players find each other.</summary>
 public sealed class OLStage : Scene
 {
-    public const string Name = "OLScene";
-
     public override void Build(World world) => Canvas.Show(new OLStageUI(), UiOrder.Screen);
 }

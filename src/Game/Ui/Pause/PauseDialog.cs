@@ -6,7 +6,6 @@ using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
-using Yearlight.Modes.Challenge;
 
 namespace Yearlight.Ui.Pause;
 
@@ -82,7 +81,7 @@ public sealed class PauseDialog : DialogBase
     private void doBackSelect()
     {
         if (GameModes.Current.Selection is { } scene)
-            Ask(scene == ChallengeService.SelectScene ? "确定返回挑战列表？" : "确定返回选人界面？", () => GlobalCtrl.I.LoadScene(scene));
+            Ask(scene == SceneNames.Challenges ? "确定返回挑战列表？" : "确定返回选人界面？", () => GlobalCtrl.I.LoadScene(scene));
         else
             Log.Info("当前模式不允许返回选人界面 " + GameRunModel.I.gameMode);
     }

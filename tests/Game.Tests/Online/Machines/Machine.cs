@@ -56,15 +56,15 @@ public sealed class Machine : IRoomScreen, IDisposable
         _game.Host.Provide(new OnlineSettings { Network = _network, Kcp = settings });
         _game.Host.Provide<IFightHost>(Fights);
         PlayerServices.Install(_game.Host);
-        foreach (string scene in new[] { "OLScene", "SelectStage", "OrderStage", "UIScene" }) _game.Host.Scenes.Register(scene, static () => new NoScene());
-        _game.Host.Scenes.Register("FightState", () => isWatched ? new FightStage() : new BareFight());
+        foreach (string scene in new[] { SceneNames.Online, SceneNames.Selection, SceneNames.Order, SceneNames.Menu }) _game.Host.Scenes.Register(scene, static () => new NoScene());
+        _game.Host.Scenes.Register(SceneNames.Fight, () => isWatched ? new FightStage() : new BareFight());
         LoadPersistentObjects.Execute();
         if (isWatched) _game.Host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
         GameRunModel.I.init();
-        GlobalCtrl.I.LoadScene("OLScene");
+        GlobalCtrl.I.LoadScene(SceneNames.Online);
         _game.Host.Scenes.Changed += scene =>
         {
-            if (scene == "OrderStage") GlobalCtrl.I.LoadScene("FightState");
+            if (scene == SceneNames.Order) GlobalCtrl.I.LoadScene(SceneNames.Fight);
         };
     }
 
@@ -113,7 +113,7 @@ public sealed class Machine : IRoomScreen, IDisposable
     public void Turn(double seconds, bool isPlaying)
     {
         if (isPlaying && _game.Host.Clock.Time > _nextKeys) PressOthers();
-        if (Scene == "OLScene") _room?.Render();
+        if (Scene == SceneNames.Online) _room?.Render();
         _game.RunFrames(1, seconds);
     }
 
@@ -141,7 +141,7 @@ public sealed class Machine : IRoomScreen, IDisposable
     /// <summary>A question is open here.</summary>
     public bool IsAsked => DialogManager.I is { IsAsking: true };
 
-    public void GoToMenu() => GlobalCtrl.I.LoadScene("UIScene");
+    public void GoToMenu() => GlobalCtrl.I.LoadScene(SceneNames.Menu);
 
     /// <summary>Leaves the room for the choice of fighters, and makes it.</summary>
     public void Choose(string fighter, string assist)
@@ -168,7 +168,7 @@ public sealed class Machine : IRoomScreen, IDisposable
     void IRoomScreen.GameWillStart()
     {
         _room?.Stop();
-        GlobalCtrl.I.LoadScene("OrderStage");
+        GlobalCtrl.I.LoadScene(SceneNames.Order);
     }
 
     void IRoomScreen.UpdateRoomName() { }

@@ -1,3 +1,5 @@
+using Yearlight.Battle.Scenes;
+
 namespace Yearlight.Online.Machines;
 
 /// <summary>
@@ -61,8 +63,8 @@ internal sealed class TwoMachines : IDisposable
         Guest.Ready();
         Run(until: () => Host.IsEverybodyReady, atMost: 5);
         Host.Start();
-        Run(until: () => IsBothIn("FightState"), atMost: 5);
-        Assert.True(IsBothIn("FightState"), "they did not begin");
+        Run(until: () => IsBothIn(SceneNames.Fight), atMost: 5);
+        Assert.True(IsBothIn(SceneNames.Fight), "they did not begin");
     }
 
     public void MeetInRoom(string left = "raskel", string right = "sellum", int roundTime = 60, float lifeRate = 1)
