@@ -6,7 +6,7 @@ namespace Yearlight.Input;
 /// <summary>Player 1's pause key, on keyboard and pad. It answers also while he may not steer his fighter.</summary>
 public static class PauseKey
 {
-    private static readonly string[] Maps = ["P1", "P1_PAD"];
+    private static readonly string[] Maps = [ActionMaps.OfKeys(1), ActionMaps.OfPad(1)];
 
     public static bool IsHeld => Any(static key => key.IsPressed);
 

@@ -7,6 +7,8 @@ namespace Yearlight.Modes;
 /// <summary>A mode with one fighter of each side on the stage.</summary>
 public abstract class DuelGameCtrl : BaseGameCtrl
 {
+    protected readonly TeamVO _team1 = new(TEAMID.P1, "team1"), _team2 = new(TEAMID.P2, "team2");
+
     protected FighterMain _player1 { get; set; } = null!;
 
     protected FighterMain _player2 { get; set; } = null!;

@@ -2,7 +2,7 @@ using Yearlight.Platform.Input;
 
 namespace Yearlight.Input.Bindings;
 
-/// <summary>The action maps of both players: "P1" and "P2" for the keyboard, "P1_PAD" and "P2_PAD" for their pads.</summary>
+/// <summary>The action maps: for each of both players one of his part of the keyboard and one of his pad.</summary>
 internal static class ActionMaps
 {
     /// <summary>Each action and the text of a player's set that binds it.</summary>
@@ -24,13 +24,18 @@ internal static class ActionMaps
 
     private const int SlotsOfAKey = 2;
 
+    /// <param name="player">1 or 2.</param>
+    public static string OfKeys(int player) => player == 1 ? "P1" : "P2";
+
+    public static string OfPad(int player) => player == 1 ? "P1_PAD" : "P2_PAD";
+
     public static InputActionSet Build(IDevices devices)
     {
         var set = new InputActionSet(devices);
-        AddKeyboard(set.Add("P1"), DefaultBindings.Player1);
-        AddKeyboard(set.Add("P2"), DefaultBindings.Player2);
-        AddPad(set.Add("P1_PAD"));
-        AddPad(set.Add("P2_PAD"));
+        AddKeyboard(set.Add(OfKeys(1)), DefaultBindings.Player1);
+        AddKeyboard(set.Add(OfKeys(2)), DefaultBindings.Player2);
+        AddPad(set.Add(OfPad(1)));
+        AddPad(set.Add(OfPad(2)));
         set.Add(Menu).Add("W", "<Keyboard>/upArrow").Add("S", "<Keyboard>/downArrow").Add("A", "<Keyboard>/leftArrow").Add("D", "<Keyboard>/rightArrow")
             .Add("J", "<Keyboard>/enter", "<Keyboard>/numpadEnter");
         return set;

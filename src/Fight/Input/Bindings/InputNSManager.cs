@@ -32,13 +32,13 @@ public sealed class InputNSManager : OrvoSingletom<InputNSManager>
 
     public InputActionMap? getKeyInputActionMapByPlayer(int playerIndex)
     {
-        string name = playerIndex == 1 ? "P1" : "P2";
+        string name = ActionMaps.OfKeys(playerIndex);
         InputActionMap? map = getInputActionMap(name);
         if (map == null) Log.Error($"InputActionMap not found: {name}");
         return map;
     }
 
-    public InputActionMap? getPadInputActionMapByPlayer(int playerIndex) => getInputActionMap(playerIndex == 1 ? "P1_PAD" : "P2_PAD");
+    public InputActionMap? getPadInputActionMapByPlayer(int playerIndex) => getInputActionMap(ActionMaps.OfPad(playerIndex));
 
     /// <summary>A key of the keyboard was read and found held.</summary>
     public void OnKeyboardInput() => Report(InputDeviceType.Keyboard);
@@ -54,10 +54,10 @@ public sealed class InputNSManager : OrvoSingletom<InputNSManager>
     {
         Log.Info("InputNSManager.ApplySetting !");
         GameSettingModel setting = GlobalModel.I.gameSettingModel;
-        OverrideByKeySetting(getInputActionMap("P1"), setting.P1Input.keySet);
-        OverrideByKeySetting(getInputActionMap("P2"), setting.P2Input.keySet);
-        OverrideByJoySetting(getInputActionMap("P1_PAD"), setting.P1Input.joySet);
-        OverrideByJoySetting(getInputActionMap("P2_PAD"), setting.P2Input.joySet);
+        OverrideByKeySetting(getKeyInputActionMapByPlayer(1), setting.P1Input.keySet);
+        OverrideByKeySetting(getKeyInputActionMapByPlayer(2), setting.P2Input.keySet);
+        OverrideByJoySetting(getPadInputActionMapByPlayer(1), setting.P1Input.joySet);
+        OverrideByJoySetting(getPadInputActionMapByPlayer(2), setting.P2Input.joySet);
         Rumble.shakeEnable = setting.shake;
     }
 

@@ -8,7 +8,7 @@ namespace Yearlight.Input.Bindings;
 /// </summary>
 internal sealed class PadSeats
 {
-    private static readonly string[] Maps = ["P1_PAD", "P2_PAD"];
+    private static readonly string[] Maps = [ActionMaps.OfPad(1), ActionMaps.OfPad(2)];
 
     private int _seenChanges = -1;
 

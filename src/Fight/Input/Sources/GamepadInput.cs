@@ -12,7 +12,7 @@ public sealed class GamepadInput : DeviceInput
     private readonly int _playerIndex;
     private Pad? _gamePad;
 
-    public GamepadInput(int playerIndex) : base(KeyRules.Gamepad, playerIndex == 1 ? "P1_PAD" : "P2_PAD")
+    public GamepadInput(int playerIndex) : base(KeyRules.Gamepad, ActionMaps.OfPad(playerIndex))
     {
         _playerIndex = playerIndex;
         if (ActionMap == null) return;

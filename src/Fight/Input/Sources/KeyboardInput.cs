@@ -6,7 +6,7 @@ namespace Yearlight.Input.Sources;
 /// <summary>A player's part of the keyboard.</summary>
 public sealed class KeyboardInput : DeviceInput
 {
-    public KeyboardInput(int playerIndex) : base(KeyRules.Keyboard, playerIndex == 1 ? "P1" : "P2") => FindActions();
+    public KeyboardInput(int playerIndex) : base(KeyRules.Keyboard, ActionMaps.OfKeys(playerIndex)) => FindActions();
 
     public override bool Skip()
     {

@@ -20,8 +20,8 @@ public class SingleGameCtrl : VersusGameCtrl
 
     protected override void initFighters()
     {
-        _player1 = AddFirst(FightData.playerGroup, new TeamVO(TEAMID.P1, "team1"));
-        _player2 = AddFirst(FightData.enemyGroup, new TeamVO(TEAMID.P2, "team2"));
+        _player1 = AddFirst(FightData.playerGroup, _team1);
+        _player2 = AddFirst(FightData.enemyGroup, _team2);
         PlaceFaceToFace(_player1, _player2);
         foreach (FighterMain fighter in getPlayers())
         {

@@ -13,8 +13,6 @@ public class TeamGameCtrl : VersusGameCtrl
 {
     private const int NewcomerMusic = 90;
 
-    private readonly TeamVO _team1 = new(TEAMID.P1, "team1"), _team2 = new(TEAMID.P2, "team2");
-
     /// <summary>Who won the last round; nobody after a draw and before the first end.</summary>
     public TeamVO? LastWinTeam { get; set; }
 
