@@ -10,7 +10,7 @@ namespace Yearlight.Desktop.Drawing;
 /// </summary>
 internal sealed class PictureLocks(GraphicsDevice device)
 {
-    private readonly bool _areNeeded = device.Adapter.Description.Contains("llvmpipe", StringComparison.Ordinal);
+    private readonly bool _areNeeded = device.Adapter.Description is { } renderer && renderer.Contains("llvmpipe", StringComparison.Ordinal);
     private readonly List<OcclusionQuery>[] _queries = [[], [], []];
     private int _picture, _used;
 
