@@ -1,5 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Fixtures;
 using Yearlight.Input.Bindings;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Input;
@@ -26,14 +27,14 @@ public sealed class KitFixture : IDisposable
 
     public HeadlessGame Game => _game;
 
-    public void Wait(double seconds = Moment) => _game.RunFrames((int)(seconds * 60) + 1);
+    public void Wait(double seconds = Moment) => Frames((int)(seconds * 60) + 1);
 
     public void Press(Key key)
     {
         _game.Devices.Press(key);
-        _game.RunFrames(1);
+        Frames(1);
         _game.Devices.Release(key);
-        _game.RunFrames(1);
+        Frames(1);
     }
 
     /// <summary>A press as a window reports it: with the letter that it writes, or as an editing key.</summary>
@@ -49,12 +50,18 @@ public sealed class KitFixture : IDisposable
     public void Click(float x, float y)
     {
         _game.Devices.Pointer.MoveTo(new(x, y));
-        _game.RunFrames(1);
+        Frames(1);
         _game.Devices.Pointer.Left.Feed(true);
-        _game.RunFrames(1);
+        Frames(1);
         _game.Devices.Pointer.Left.Feed(false);
-        _game.RunFrames(1);
+        Frames(1);
     }
 
     public void Dispose() => _game.Dispose();
+
+    private void Frames(int count)
+    {
+        OwnThread.Take(_game.Host);
+        _game.RunFrames(count);
+    }
 }

@@ -9,6 +9,7 @@ using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Data;
+using Yearlight.Fixtures;
 using Yearlight.Platform;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Input;
@@ -102,7 +103,11 @@ public sealed class SelectionFixture : IDisposable
 
     public void Dispose() => _engine.Dispose();
 
-    private void Frames(int count) => _engine.Game.RunFrames(count);
+    private void Frames(int count)
+    {
+        OwnThread.Take(_engine.Game.Host);
+        _engine.Game.RunFrames(count);
+    }
 
     private sealed class Nothing : Scene
     {
