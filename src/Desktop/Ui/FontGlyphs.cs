@@ -17,7 +17,8 @@ public sealed class FontGlyphs : IGlyphs, IDisposable
     /// <summary>Sizes and rims are kept in steps of a quarter pixel.</summary>
     private const float Steps = 4;
 
-    private readonly Dictionary<string, Outlines> _fonts = [];
+    /// <summary>Large files: they are read while the window opens.</summary>
+    private readonly Dictionary<string, Task<Outlines>> _fonts = [];
     private readonly Dictionary<(string Font, int Letter), float> _advances = [];
     private readonly Dictionary<(string Font, int Letter, int Size, int Rim), Glyph> _drawn = [];
     private readonly GlyphSheets _sheets;
@@ -27,7 +28,7 @@ public sealed class FontGlyphs : IGlyphs, IDisposable
     {
         _sheets = new GlyphSheets(device);
         foreach (AssetEntry entry in fonts.Entries)
-            if (fonts.Get<FontFile>(entry.Name) is { } font) _fonts[entry.Name] = new Outlines(font);
+            if (fonts.Get<FontFile>(entry.Name) is { } font) _fonts[entry.Name] = Task.Run(() => new Outlines(font));
     }
 
     public float Advance(string font, int letter)
@@ -62,7 +63,9 @@ public sealed class FontGlyphs : IGlyphs, IDisposable
 
     private Outlines? FontFor(string font, int letter)
     {
-        Outlines? own = _fonts.GetValueOrDefault(font);
-        return own?.Has(letter) == true ? own : _fonts.GetValueOrDefault(Fallback) ?? own;
+        Outlines? own = Find(font);
+        return own?.Has(letter) == true ? own : Find(Fallback) ?? own;
     }
+
+    private Outlines? Find(string font) => _fonts.GetValueOrDefault(font)?.GetAwaiter().GetResult();
 }

@@ -65,16 +65,7 @@ public sealed class Bundle
     }
 
     /// <summary>Every asset in manifest order, data files as text.</summary>
-    public async Task<IReadOnlyList<object>> LoadAllAsync(IProgress<float>? progress = null)
-    {
-        List<object> all = [];
-        foreach (AssetEntry entry in Entries)
-        {
-            all.Add(await Task.Run(() => Load(entry, AssetReaders.TypeOf(entry))));
-            progress?.Report(all.Count / (float)Entries.Count);
-        }
-        return all;
-    }
+    public Task<IReadOnlyList<object>> LoadAllAsync(IProgress<float>? progress = null) => Task.Run(() => LoadAll(progress));
 
     /// <summary>Forgets what was loaded and frees the devices' copies.</summary>
     public void Unload()
@@ -88,6 +79,17 @@ public sealed class Bundle
             }
             _loaded.Clear();
         }
+    }
+
+    private IReadOnlyList<object> LoadAll(IProgress<float>? progress)
+    {
+        List<object> all = [];
+        foreach (AssetEntry entry in Entries)
+        {
+            all.Add(Load(entry, AssetReaders.TypeOf(entry)));
+            progress?.Report(all.Count / (float)Entries.Count);
+        }
+        return all;
     }
 
     private static string WithoutNumber(AssetEntry entry) => entry.Name.TrimEnd([.. "0123456789"]);
