@@ -4,6 +4,7 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Run;
+using Yearlight.Fixtures;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Hall;
 using Yearlight.Online.Protocol;
@@ -221,6 +222,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Rooms_of_a_server_come_with_the_login_and_ask_for_their_password()
     {
+        OwnThread.Take(GameHost.I);
         using var service = new GameService();
         GameHost.I.Provide(new OLGameService(service.Address));
         ServerKCPService host = _lobby.OtherHost();

@@ -114,7 +114,7 @@ public sealed class Machine : IRoomScreen, IDisposable
     {
         if (isPlaying && _game.Host.Clock.Time > _nextKeys) PressOthers();
         if (Scene == SceneNames.Online) _room?.Render();
-        _game.RunFrames(1, seconds);
+        InOwnThread(() => _game.RunFrames(1, seconds));
     }
 
     public void OpenRoom()
@@ -161,7 +161,7 @@ public sealed class Machine : IRoomScreen, IDisposable
     {
         GameRunSetting setting = GameRunModel.I.currentSetting;
         (setting.roundTime, setting.lifeRate, setting.infinite) = (roundTime, lifeRate, true);
-        _loading = LoadFight(left.Split(','), right.Split(','));
+        InOwnThread(() => _loading = LoadFight(left.Split(','), right.Split(',')));
     }
 
     /// <summary>The room's screen closes.</summary>
@@ -184,6 +184,15 @@ public sealed class Machine : IRoomScreen, IDisposable
     void IRoomScreen.SetReadyBtnEnable(bool v) { }
 
     public void Dispose() => _game.Dispose();
+
+    /// <summary>What is awaited meanwhile goes on in this machine's frames, not beside them.</summary>
+    private void InOwnThread(Action act)
+    {
+        SynchronizationContext? outer = SynchronizationContext.Current;
+        _game.Host.MainThread.Install();
+        act();
+        SynchronizationContext.SetSynchronizationContext(outer);
+    }
 
     private async Task LoadFight(string[] left, string[] right)
     {
