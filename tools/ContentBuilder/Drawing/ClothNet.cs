@@ -137,8 +137,16 @@ public sealed class ClothNet
                     float distance = off.Length();
                     if (distance < part.Radius && distance > 1e-5f) _points[r, c] = point + off * ((part.Radius - distance) / distance);
                 }
-                _points[r, c].Y = Math.Clamp(_points[r, c].Y, .015f, MathF.Max(.02f, highest));
+                _points[r, c].Y = Math.Clamp(_points[r, c].Y, .015f, MathF.Max(.02f, highest - Below(r, c)));
             }
+    }
+
+    /// <summary>How far a lifted panel stays below its seam: it lies aslant and flutters, for a level one would be seen as a stick.</summary>
+    private float Below(int row, int column)
+    {
+        const float tilt = .75f, flutter = .05f;
+        float down = row / (_cut.Rows - 1f), wave = 1 + MathF.Sin(_time * MathF.Tau / 160 - row * .75f + _cut.Drag);
+        return tilt * _widths[row] * column * MathF.Min(1, down * 3) + flutter * wave * down;
     }
 
     /// <summary>Brings two points to their distance. With `unfold` it only pushes them apart, softly.</summary>

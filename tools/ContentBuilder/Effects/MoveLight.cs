@@ -62,7 +62,8 @@ public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot
             {
                 float u = i / 47f, angle = arm * PI + t * 9 + u * 5.6f, radius = (.62f + u * .30f) * size;
                 float nearer = Sin(angle), width = (.24f - .09f * nearer) * Sin(PI * Min(1, u * 1.1f)) * size;
-                float y = at.Y + Max(.02f, .04f + u * .95f + t * .10f - .5f * nearer) * size;
+                float up = .02f + u * .95f + t * .10f - .5f * nearer;
+                float y = at.Y + (.02f + .5f * (up + Sqrt(up * up + .03f))) * size;        // levels out above the floor
                 var low = new Vector3(at.X + Cos(angle) * radius, y, Sin(angle) * radius);
                 path[i] = (low, low + new Vector3(Cos(angle) * .10f, width + .02f, Sin(angle) * .10f));
             }
