@@ -13,6 +13,9 @@ public sealed record StageLight
     public string Shadow { get; init; } = "#1a1036";
     public float ShadowStrength { get; init; } = .6f;
 
+    /// <summary>Multiplies the pale dust that is raised there.</summary>
+    public string Dust { get; init; } = "#ffffff";
+
     /// <summary>A soft halo behind a fighter.</summary>
     public string Air { get; init; } = "#ffc8a0";
     public float AirStrength { get; init; } = .45f;

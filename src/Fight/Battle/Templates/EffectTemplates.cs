@@ -1,5 +1,6 @@
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Effects.Data;
+using Yearlight.Battle.View;
 using Yearlight.Battle.View.Lights;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Battle.View.Surround;
@@ -36,7 +37,12 @@ public sealed class EffectTemplates(FilmSheet? films, Bundle? backdrops, IReadOn
     }
 
     /// <summary>An effect that shows one film.</summary>
-    public static Template OfFilm(Film film) => new(film.Name, () => new SceneObject(film.Name, new EffectMain(), new FilmRenderer(film)));
+    public static Template OfFilm(Film film) => new(film.Name, () =>
+    {
+        SceneObject effect = new(film.Name, new EffectMain(), new FilmRenderer(film));
+        if (FloorDust.Films.Contains(film.Name)) effect.Add(new FloorDust());
+        return effect;
+    });
 
     private Template? Make(string name)
     {

@@ -48,7 +48,7 @@ public sealed class FighterPlan
     {
         var figure = new FigureRenderer { Sheet = Sheet };
         var sprite = new FighterAssetSprite { param = Definition(), spriteRenderer = figure };
-        var body = new SceneObject(Name, figure, new Animator(Clips), sprite, new FighterEventSysManager { model = Events });
+        var body = new SceneObject(Name, figure, new Animator(Clips), sprite, new FighterEventSysManager { model = Events }, new FloorDust());
         if (PushWidth > 0) body.Add(new BoxCollider2D { Size = new Vector2(PushWidth, 0.2f), Offset = new Vector2(0, 0.1f) });
         sprite.bodyArea = Add<FighterBodyArea>(body, "bodyArea", BodyArea);
         sprite.hitArea = Add<FighterHitArea>(body, "hitArea", HitArea);

@@ -27,6 +27,9 @@ public sealed class FigureRenderer : SceneRenderer
     /// <summary>Where it touches the floor: x, y and width of each such place, one after the other.</summary>
     internal float[] Ground { get; set; } = [];
 
+    /// <summary>Multiplies the dust that it raises.</summary>
+    public Colour Dust { get; set; } = Colour.White;
+
     /// <summary>Only there does it raise dust and darken what it stands on.</summary>
     public bool IsOnFloor { get; set; } = true;
 
@@ -59,6 +62,7 @@ public sealed class FigureRenderer : SceneRenderer
         brush.Place = place;
         foreach (ClipFilm film in Films)
             if (!film.StaysBehind) film.Paint(brush, ClipFrame);
+        brush.Colour *= Dust;
         _footprints.Paint(brush);
     }
 

@@ -16,6 +16,9 @@ public sealed record StageLight
 
     public float ShadowStrength { get; init; } = 0.6f;
 
+    /// <summary>Multiplies the pale dust that is raised there.</summary>
+    public Colour Dust { get; init; } = Colour.White;
+
     /// <summary>A soft halo behind a fighter.</summary>
     public Colour Air { get; init; } = new(1, 0.78f, 0.63f);
 

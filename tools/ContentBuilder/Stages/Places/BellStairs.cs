@@ -249,6 +249,6 @@ public sealed class BellStairs
         _stage.Particles.Add(new("ember", 6, "#ff8f38") { Size = (.025f, .045f), Speed = new(.2f, .3f), Sway = .4f, Depth = 1.3f,
             Adds = true });
         _stage.Light = new() { Tint = "#f2f6ff", Rim = "#ffd08a", Shadow = "#06182e", Air = "#7fd8c6", RimFrom = new(.7f, .7f),
-            FloorSun = new(.2f, .9f, -.5f), AirStrength = .42f };
+            FloorSun = new(.2f, .9f, -.5f), AirStrength = .42f, Dust = "#b4d0d2" };
     }
 }

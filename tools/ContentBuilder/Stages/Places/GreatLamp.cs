@@ -239,6 +239,6 @@ public sealed class GreatLamp
         _stage.Particles.Add(new("ember", 14, "#ff8a48") { Size = (.03f, .06f), Speed = new(.6f, 1.2f), Sway = .5f, Depth = 1.3f,
             Adds = true });
         _stage.Light = new() { Tint = "#fff2ec", Rim = "#ffc27a", Shadow = "#1c0c2c", Air = "#ffb27c", RimFrom = new(.2f, .95f),
-            Sun = new(.2f, .8f, .55f), FloorSun = new(.05f, .75f, -.75f), AirStrength = .5f };
+            Sun = new(.2f, .8f, .55f), FloorSun = new(.05f, .75f, -.75f), AirStrength = .5f, Dust = "#e0b6c0" };
     }
 }

@@ -206,7 +206,7 @@ public sealed class Roost
         _stage.Particles.Add(new("rain", 34, "#f4eaff") { Size = (.8f, 1.5f), Speed = new(-4.2f, -20), Depth = 1.3f });
         _stage.Particles.Add(new("feather", 7, "#1d1a3c") { Size = (.08f, .15f), Speed = new(-1.4f, -.5f), Sway = .5f, Depth = 1.1f });
         _stage.Light = new() { Tint = "#f0ecff", Rim = "#ecd2ff", Shadow = "#100c2c", Air = "#d9b8f0", RimFrom = new(-.7f, .7f),
-            Sun = new(.3f, .7f, .6f), FloorSun = new(-.2f, .9f, -.5f), AirStrength = .5f };
+            Sun = new(.3f, .7f, .6f), FloorSun = new(-.2f, .9f, -.5f), AirStrength = .5f, Dust = "#c4b4ee" };
     }
 
     private static float Spire(float x, int seed)

@@ -236,7 +236,7 @@ public sealed class TideGardens
         _stage.Particles.Add(new("ember", 12, "#fff6d8") { Size = (.01f, .022f), Speed = new(.1f, .08f), Sway = .2f, Depth = .8f,
             Adds = true });
         _stage.Light = new() { Rim = "#fff4d6", Shadow = "#2f5a6c", Air = "#1c5a66", RimFrom = new(.75f, .6f),
-            FloorSun = new(.4f, .85f, -.6f), ShadowStrength = .5f, AirStrength = .5f };
+            FloorSun = new(.4f, .85f, -.6f), ShadowStrength = .5f, AirStrength = .5f, Dust = "#e2f0ec" };
     }
 
     private static void Willow(UnitCanvas canvas, float x, float y, float scale, string[] colours, int seed, float side)
