@@ -83,6 +83,7 @@ internal sealed partial class Walk
         await visitor.Look("menu-pad");
         await LookAtDialog("movelist", "movelist-pad");
         await LookAtDialog("setting", "setting-pad-in-hand");
+        await visitor.Press(Key.W);
     }
 
     private async Task Accounts()

@@ -110,9 +110,9 @@ public sealed class KeyBar : UiNode
 
     private static string[] ButtonsOf(MenuKey key, JoyInputSetVO buttons) => key switch
     {
-        MenuKey.Move => ["方向键"],
-        MenuKey.UpDown => ["上", "下"],
-        MenuKey.LeftRight => ["左", "右"],
+        MenuKey.Move => ["pad-cross-all"],
+        MenuKey.UpDown => ["pad-cross-updown"],
+        MenuKey.LeftRight => ["pad-cross-leftright"],
         MenuKey.Confirm or MenuKey.Enter => [ButtonOf(buttons.jump)],
         MenuKey.Cancel or MenuKey.Exit => [ButtonOf(buttons.dash)],
         MenuKey.Pages => [ButtonOf(buttons.skill), ButtonOf(buttons.bisha)],
@@ -127,10 +127,10 @@ public sealed class KeyBar : UiNode
         "buttonEast" => "pad-right",
         "buttonWest" => "pad-left",
         "buttonNorth" => "pad-up",
-        "leftShoulder" => "pad-L1",
-        "rightShoulder" => "pad-R1",
-        "leftTrigger" => "pad-L2",
-        "rightTrigger" => "pad-R2",
+        "leftShoulder" => "pad-LB",
+        "rightShoulder" => "pad-RB",
+        "leftTrigger" => "pad-LT",
+        "rightTrigger" => "pad-RT",
         _ => InputNsUtil.GetInputName(path),
     };
 }

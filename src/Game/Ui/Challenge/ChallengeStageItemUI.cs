@@ -52,11 +52,9 @@ public sealed class ChallengeStageItemUI : UiNode
 
     private void AddScene()
     {
-        if (config.stageImage != null) Add(new Image(config.stageImage, 888, 268) { Fit = Fit.Cover }.At(6, 6));
-        Add(new Image("fade").At(6, 114, 888, 160));
-        LeaningShade slab = new(40 * Theme.Current.Lean);
-        slab.Upper = slab.Lower = Theme.Current.Colour(Types.GetValueOrDefault(config.stageType, Types[default]).Colour);
-        Add(slab.At(34, 26, 160, 40));
+        if (config.stageImage != null) Add(new Image(config.stageImage, 876, 262) { Fit = Fit.Cover }.At(12, 12));
+        Add(new Image("fade").At(12, 114, 876, 160));
+        Add(new Image("choice-on") { Colour = Theme.Current.Colour(Types.GetValueOrDefault(config.stageType, Types[default]).Colour) }.At(34, 26, 160, 40));
         Add(new Text(GetStageTypeName(config.stageType), "label", "white", 0.5f)).At(114, 46);
         Add(new Text(config.stageName, "hero", "white").Rimmed()).At(42, 220);
         Add(new Text(config.stageIntro, "note", "bone")).At(44, 300);

@@ -17,7 +17,7 @@ public sealed class OLMapItem : UiNode
         Size = new(Width, Height);
         float lean = Height * Theme.Current.Lean;
         Add(new Image(UiPainter.White, Width, Height) { Lean = lean - Frame, Colour = Theme.Current.Colour("night/80") });
-        Add(new Image("icon-random").Middle());                     // seen until a stage is chosen
+        Add(new Text("?", "hero", "lamp", 0.5f).Rimmed()).Middle();   // seen until a stage is chosen
         img = Add(new Image(null, Width, Height) { Lean = lean, Fit = Fit.Cover });
         Add(new Image("thumb-idle").Filling());
         nameTxt = Add(new Text("", "tag", "white", 0.5f).Rimmed().At(Width / 2, Height + 20));

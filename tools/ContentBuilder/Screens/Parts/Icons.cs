@@ -179,12 +179,6 @@ public static class Icons
             canvas.DrawOval(14.5f, 7.5f, 4.5f, 3, paint);
             canvas.DrawOval(25.5f, 7.5f, 4.5f, 3, paint);
         });
-        Icon(set, "random", "random", canvas =>
-        {
-            using var path = Slab(8, 6, 24, 28);
-            Rim(canvas, path, Colour("bone"), Colour("steel"));
-            Text(canvas, "?", 20, 20, Display, 28, Colour("blood"), .5f);
-        });
         Icon(set, "signal", "connection", canvas =>
         {
             for (int i = 0; i < 4; i++)
@@ -241,7 +235,29 @@ public static class Icons
                 }
             });
         }
-        foreach (var t in new[] { "L1", "R1", "L2", "R2" })
+        foreach ((string name, bool upDown, bool leftRight) in new[] { ("all", true, true), ("updown", true, false), ("leftright", false, true) })
+            set.Add("pad-cross-" + name, 32, 32, "pad: cross of directions, " + name, canvas =>
+            {
+                using (var across = Box(2, 10, 28, 12, 3))
+                using (var down = Box(10, 2, 12, 28, 3))
+                {
+                    using var rim = Line(Colour("night"), 4, SKStrokeJoin.Round);
+                    canvas.DrawPath(across, rim);
+                    canvas.DrawPath(down, rim);
+                    canvas.Draw(across, Fill(Colour("#3a3970")));
+                    canvas.Draw(down, Fill(Colour("#3a3970")));
+                }
+                foreach ((float[] arrow, bool isLit) in new[]
+                {
+                    (new[] { 16, 3.5f, 20.5f, 10, 11.5f, 10 }, upDown), ([16, 28.5f, 20.5f, 22, 11.5f, 22], upDown),
+                    ([3.5f, 16, 10, 11.5f, 10, 20.5f], leftRight), ([28.5f, 16, 22, 11.5f, 22, 20.5f], leftRight),
+                })
+                {
+                    using var path = Polygon(arrow);
+                    canvas.Draw(path, Fill(Colour(isLit ? "lamp" : "mist/60")));
+                }
+            });
+        foreach (var t in new[] { "LB", "RB", "LT", "RT" })
             set.Add("pad-" + t, 38, 28, "pad: shoulder " + t, canvas =>
             {
                 using var path = Box(1, 3, 36, 23, 7);
