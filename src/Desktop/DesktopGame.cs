@@ -19,6 +19,7 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
     private readonly Action<DesktopGame> _start;
     private long _lastFrame = Stopwatch.GetTimestamp();
     private WorldPainter _world = null!;
+    private FirstDrawings _firstDrawings = null!;
 
     /// <param name="start">Joins the parts and loads the first scene, once the device stands.</param>
     public DesktopGame(GameHost host, LaunchOptions options, Action<DesktopGame> start)
@@ -70,6 +71,7 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
     {
         Drawer = new BrushDrawer(GraphicsDevice, new TextureStore(GraphicsDevice), new ShaderLibrary(GraphicsDevice));
         _world = new WorldPainter(Drawer);
+        _firstDrawings = new FirstDrawings(Drawer);
         Host.Provide<IPictureStore>(Drawer.Textures);
         Host.MainThread.Install();
         _start(this);
@@ -98,6 +100,7 @@ public sealed class DesktopGame : Microsoft.Xna.Framework.Game
 
     private void Paint(int width, int height)
     {
+        _firstDrawings.Next();
         _world.Scale = _window.RenderScale;
         _world.Paint(Host.World, width, height);
         foreach (IOverlayPainter overlay in Overlays) overlay.Paint(Drawer, width, height);

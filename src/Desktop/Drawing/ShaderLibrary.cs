@@ -6,7 +6,13 @@ namespace Yearlight.Desktop.Drawing;
 /// <summary>Fragment shaders by the names of their files, compiled when first asked for.</summary>
 public sealed class ShaderLibrary(GraphicsDevice device)
 {
+    private const string Extension = ".frag";
+
     private readonly Dictionary<string, Shader?> _shaders = [];
+
+    /// <summary>All that there are.</summary>
+    internal static IEnumerable<string> Names => typeof(ShaderLibrary).Assembly.GetManifestResourceNames()
+        .Where(static file => file.EndsWith(Extension, StringComparison.Ordinal)).Select(static file => file[..^Extension.Length]);
 
     /// <summary>Nothing when there is no such shader or it does not compile; that is said once.</summary>
     internal Shader? Get(string name)
@@ -25,7 +31,7 @@ public sealed class ShaderLibrary(GraphicsDevice device)
     /// <summary>The text of a shader's file, or nothing.</summary>
     internal static string? TextOf(string name)
     {
-        using Stream? file = typeof(ShaderLibrary).Assembly.GetManifestResourceStream(name + ".frag");
+        using Stream? file = typeof(ShaderLibrary).Assembly.GetManifestResourceStream(name + Extension);
         if (file == null) return null;
         using var reader = new StreamReader(file);
         return reader.ReadToEnd();

@@ -29,8 +29,7 @@ public sealed class DeviceTests : IClassFixture<DeviceWindow>, IDisposable
     [ScreenFact]
     public void Every_shader_works_on_the_device_and_a_missing_one_is_named()
     {
-        string[] shaders = [.. typeof(DesktopGame).Assembly.GetManifestResourceNames()
-            .Where(name => name.EndsWith(".frag", StringComparison.Ordinal)).Select(name => name[..^".frag".Length])];
+        string[] shaders = [.. ShaderLibrary.Names];
         Assert.True(shaders.Length > PostEffects.All.Count);
         _window.Show([], (drawer, _) => DrawWith(drawer, shaders));
         Assert.Empty(_errors);
