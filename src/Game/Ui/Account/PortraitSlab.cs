@@ -32,14 +32,27 @@ public sealed class PortraitSlab : UiNode
 
     private sealed class Outline(float lean) : UiNode
     {
+        /// <summary>How much each layer of a line adds, so that its edge grows evenly from nothing to full.</summary>
+        private static readonly float[] Layers = [1 / 4f, 1 / 3f, 1 / 2f, 1];
+
         protected override void Paint(UiPainter painter)
         {
             Colour colour = Theme.Current.Colour("bronze");
-            Vector2 low = Corner, up = low + new Vector2(lean, Size.Y), across = new(Size.X - lean, 0), line = new(Line, 0), rise = new(0, Line);
-            painter.Fill(up, up + line, low + line, low, colour);
-            painter.Fill(up + across - line, up + across, low + across, low + across - line, colour);
+            Vector2 low = Corner, up = low + new Vector2(lean, Size.Y), across = new(Size.X - lean, 0), rise = new(0, Line);
             painter.Fill(up, up + across, up + across - rise, up - rise, colour);
             painter.Fill(low + rise, low + across + rise, low + across, low, colour);
+            Aslant(painter, low, up, colour);
+            Aslant(painter, low + across, up + across, colour);
+        }
+
+        /// <summary>A line without steps: each layer is a little narrower than the one below.</summary>
+        private static void Aslant(UiPainter painter, Vector2 low, Vector2 up, Colour colour)
+        {
+            for (int i = 0; i < Layers.Length; i++)
+            {
+                Vector2 half = new((Line + 1) / 2 - i / (float)Layers.Length, 0);
+                painter.Fill(up - half, up + half, low + half, low - half, colour.WithAlpha(Layers[i]));
+            }
         }
     }
 }

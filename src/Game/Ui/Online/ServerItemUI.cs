@@ -9,7 +9,7 @@ public sealed class ServerItemUI : PointedBtn
 {
     public const float Width = 370;
 
-    private const float Height = 430, SceneHeight = 250;
+    private const float Height = 430, SceneHeight = 256, Rim = 12;
 
     private readonly Image _card;
     private readonly UiNode WANGroup, LANGroup;
@@ -24,12 +24,12 @@ public sealed class ServerItemUI : PointedBtn
         _card = Add(new Image("card").Filling());
         WANGroup = Add(new UiNode().Filling());
         ServerImgs = GlobalModel.I.mapModel.getSelectList().ConvertAll(map =>
-            WANGroup.Add(new Image(map.thumb, Width - 12, SceneHeight) { Fit = Fit.Cover }.At(6, 6).Hidden()));
+            WANGroup.Add(new Image(map.thumb, Width - 2 * Rim, SceneHeight - Rim) { Fit = Fit.Cover }.At(Rim, Rim).Hidden()));
         LANGroup = Add(new UiNode().Filling());
-        LANGroup.Add(new Image("ring").At(60, 6, SceneHeight, SceneHeight));
+        LANGroup.Add(new Image("ring").At(60, 6, 250, 250));
         LANGroup.Add(new Image("lamp-on").At(96, 66, 84, 134));
         LANGroup.Add(new Image("lamp-on").At(192, 66, 84, 134));
-        Add(new Image("fade").At(6, SceneHeight - 114, Width - 12, 120));
+        Add(new Image("fade").At(Rim, SceneHeight - 120, Width - 2 * Rim, 120));
         nameText = Add(new Text("", "title", "white") { MaxWidth = Width - 60 }.Rimmed().At(30, 284));
         _info = Add(new Text("", "note", "bone") { UpAlign = 1 }.At(32, 318, Width - 64, 90));
     }
