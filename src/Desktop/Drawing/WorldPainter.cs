@@ -28,6 +28,7 @@ internal sealed class WorldPainter(BrushDrawer drawer)
         (int Width, int Height) size = isDirect ? (width, height) : ((int)(width * Scale), (int)(height * Scale));
         if (!isDirect) _effects.Begin(size.Width, size.Height);
         drawer.Device.Clear(Color.Black);
+        drawer.Locks.Keep();                    // letters that come to the device now would end the part here
         PaintLayers(0, SortingLayers.EffectBackground, size);
         if (!isDirect) _effects.Apply(_shot.Volumes, onlyStage: true);
         PaintLayers(SortingLayers.EffectBackground + 1, SortingLayers.EffectFront, size);
