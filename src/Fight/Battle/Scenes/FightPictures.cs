@@ -14,7 +14,7 @@ public static class FightPictures
     {
         if (GameHost.I.Find<IPictureStore>() is not { } store) return;
         List<Template> own = Fighters(fight.playerGroup), others = Fighters(fight.enemyGroup);
-        Template?[] around = [fight.map?.prefab, fight.playerGroup.assister?.prefab, fight.enemyGroup.assister?.prefab, .. Effects()];
+        Template?[] around = [fight.map?.prefab, fight.playerGroup.assister?.prefab, fight.enemyGroup.assister?.prefab, EffectCtrl.DEFINE?.energyExplode?.prefab, .. Effects()];
         List<SceneObject> shown = [.. own.Union(others).Concat(around).OfType<Template>().Select(Build), .. own.Intersect(others).Select(InSecondColours)];
         shown.AddRange([.. shown.SelectMany(Shots).OfType<Template>().Distinct().Select(Build)]);
         await Task.WhenAll(shown.Select(store.Load));
