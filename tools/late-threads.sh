@@ -1,6 +1,6 @@
 #!/bin/sh
 # tools/late-threads.sh [SECONDS]: lets the game draw without a graphics card while the drawing threads lose their processor whenever
-# they have finished a part of the picture, as on a machine without time. The game has to live through it.
+# they have finished a part of the picture, as on an overloaded machine. The game has to live through it.
 cd "$(dirname "$(readlink -f "$0")")/.." || exit 1
 . tools/prepare.sh
 

@@ -216,7 +216,7 @@ public sealed class Machine : IRoomScreen, IDisposable
         Client.StartClient();
         Call(5);
 
-        // Whom the host has given up on the way, on a machine without time for both, asks again as a player would.
+        // Whom the host has given up on the way, on a machine too busy for both, asks again as a player would.
         void Call(int tries) => Client.Connect(address, (isConnected, isInited) =>
         {
             if (!isConnected && tries > 1) Call(tries - 1);
