@@ -71,7 +71,8 @@ public sealed class EffectTemplates(FilmSheet? films, Bundle? backdrops, IReadOn
         return root;
     }
 
-    private static ParticleSystem Cloud(ParticleLook look) => new(look) { SortingLayer = SortingLayers.EffectFront, IsLit = false };
+    /// <summary>Particles as effects show them: before the fighters and with a light of their own.</summary>
+    public static ParticleSystem Cloud(ParticleLook look) => new(look) { SortingLayer = SortingLayers.EffectFront, IsLit = false };
 
     private static void AddFlash(SceneObject root, ComposedEffect.Flash lamp, bool hasParticles)
     {

@@ -1,4 +1,5 @@
 using Yearlight.Battle.Clips;
+using Yearlight.Battle.Templates;
 using Yearlight.Battle.View;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Engine.Models;
@@ -61,9 +62,12 @@ public sealed class FighterPlan
         return body;
     }
 
-    private static SceneObject Drift(ParticleLook look) => new("drift",
-        new ParticleSystem(look) { SortingLayer = SortingLayers.EffectFront, IsLit = false, Loops = true },
-        new FighterParticleSystem { stopType = StopParticleSysType.Never });
+    private static SceneObject Drift(ParticleLook look)
+    {
+        ParticleSystem cloud = EffectTemplates.Cloud(look);
+        cloud.Loops = true;
+        return new SceneObject("drift", cloud, new FighterParticleSystem { stopType = StopParticleSysType.Never });
+    }
 
     private static T? Add<T>(SceneObject body, string name, Box? box) where T : BaseArea, new()
     {
