@@ -7,8 +7,6 @@ namespace Yearlight.Core.Files;
 /// <summary>Whole files, where what fails is logged and never thrown, and objects as bytes to put into them.</summary>
 public static class FileUtils
 {
-    private static readonly JsonSerializerOptions Format = new() { IgnoreReadOnlyProperties = true, IncludeFields = true };
-
     /// <summary>Nothing when the file is missing or can't be read.</summary>
     public static byte[]? ReadFile(string fullpath)
     {
@@ -46,15 +44,20 @@ public static class FileUtils
 
     public static int SaveFile(string fullpath, string content) => SaveFile(fullpath, Encoding.UTF8.GetBytes(content));
 
-    /// <summary>All that can be read and written of an object, by name; nothing for nothing.</summary>
-    public static byte[]? SerializeToBinary(object? obj) => obj == null ? null : JsonSerializer.SerializeToUtf8Bytes(obj, obj.GetType(), Format);
+    /// <summary>An object behind the name of its type; nothing for nothing.</summary>
+    public static byte[]? SerializeToBinary(object? obj) =>
+        obj == null ? null : JsonSerializer.SerializeToUtf8Bytes(new Dictionary<string, object> { [obj.GetType().ToString()] = obj }, ObjectFormat.Options);
 
     /// <exception cref="InvalidCastException">The bytes hold something else.</exception>
     public static T? DeserializeWithBinary<T>(byte[]? data)
     {
+        if (data == null) return default;
         try
         {
-            return data == null ? default : JsonSerializer.Deserialize<T>(data, Format);
+            (string name, JsonElement record) = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(data)!.FirstOrDefault();
+            Type? type = name == typeof(T).ToString() ? typeof(T) : typeof(T).Assembly.GetType(name ?? "");
+            if (type?.IsAssignableTo(typeof(T)) == true) return (T?)record.Deserialize(type, ObjectFormat.Options);
+            throw new InvalidCastException($"This is no {typeof(T).Name}, but \"{name}\".");
         }
         catch (JsonException failure)
         {

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Yearlight.Core.Files;
 using Yearlight.Engine.Utils;
 
 namespace Yearlight.Spare.Utils;
@@ -27,7 +26,7 @@ public static class CommonUtilExtras
         }
 
         /// <summary>A copy that shares nothing with its model.</summary>
-        public static T? Clone<T>(T? source) where T : class => FileUtils.DeserializeWithBinary<T>(FileUtils.SerializeToBinary(source));
+        public static T? Clone<T>(T? source) where T : class => source == null ? null : ObjectCopier.Copy(source);
 
         public static List<T?>? Clone<T>(List<T?>? source) where T : class => source?.ConvertAll(static one => CommonUtil.Clone(one));
 

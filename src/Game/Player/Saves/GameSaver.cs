@@ -1,5 +1,4 @@
-using System.Text;
-using Yearlight.Core.Files;
+using System.Text.Json;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
 
@@ -19,7 +18,7 @@ public static partial class GameSaver
     public static void SaveSetting()
     {
         GameSettingModel settings = GlobalModel.I.gameSettingModel.GetSave();
-        Log.Info("SaveSetting : " + Encoding.UTF8.GetString(FileUtils.SerializeToBinary(settings)!));
+        Log.Info("SaveSetting : " + JsonSerializer.Serialize(settings, SaveCodec.Format));
         if (SaveUtil.Save(SaveUtil.SaveType.GAME_SETTING, settings)) Log.Info("Save Setting Success !");
     }
 }

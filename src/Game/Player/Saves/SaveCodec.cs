@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
-using Yearlight.Core.Files;
+using System.Text.Json;
 
 namespace Yearlight.Player.Saves;
 
@@ -12,13 +12,16 @@ public sealed class SaveCodec(string password)
 {
     private const byte Version = 1;
 
+    /// <summary>All that can be read and written of a record, by name.</summary>
+    internal static readonly JsonSerializerOptions Format = new() { IgnoreReadOnlyProperties = true, IncludeFields = true };
+
     private static readonly int NonceSize = AesGcm.NonceByteSizes.MaxSize, TagSize = AesGcm.TagByteSizes.MaxSize;
 
     private readonly byte[] _key = SHA256.HashData(Encoding.UTF8.GetBytes(password));
 
     public string Encode(object value)
     {
-        byte[] plain = FileUtils.SerializeToBinary(value)!;
+        byte[] plain = JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Format);
         byte[] sealedText = new byte[1 + NonceSize + plain.Length + TagSize];
         sealedText[0] = Version;
         Span<byte> nonce = sealedText.AsSpan(1, NonceSize);
@@ -36,6 +39,6 @@ public sealed class SaveCodec(string password)
         byte[] plain = new byte[sealedText.Length - 1 - NonceSize - TagSize];
         using var aes = new AesGcm(_key, TagSize);
         aes.Decrypt(sealedText.AsSpan(1, NonceSize), sealedText.AsSpan(1 + NonceSize, plain.Length), sealedText.AsSpan(^TagSize..), plain);
-        return FileUtils.DeserializeWithBinary<T>(plain);
+        return JsonSerializer.Deserialize<T>(plain, Format);
     }
 }

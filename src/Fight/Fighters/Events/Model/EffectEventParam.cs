@@ -37,5 +37,6 @@ public sealed class EffectEventParam : BaseEventParam
     public MapEffectSetVO mapEffect { get; set; } = new();
 
     /// <summary>The effect as this event plays it, made when it is first needed.</summary>
+    [field: NonSerialized]
     internal EffectParam? RunTime { get; set; }
 }

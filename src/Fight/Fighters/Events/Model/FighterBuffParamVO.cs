@@ -18,5 +18,6 @@ public sealed class FighterBuffParamVO
 
     public EffectParam? customEffect { get; set; }
 
+    [field: NonSerialized]
     internal BuffParam? RunTime { get; set; }
 }

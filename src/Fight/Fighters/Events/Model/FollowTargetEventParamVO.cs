@@ -14,5 +14,6 @@ public sealed class FollowTargetEventParamVO
     public bool Enable => setX.enable || setY.enable;
 
     /// <summary>The same for the fighters' controllers, made when it is first needed.</summary>
+    [field: NonSerialized]
     internal FollowTargetVO? RunTime { get; set; }
 }

@@ -12,5 +12,6 @@ public sealed class MoveToTargetEventParamVO
     public bool Enable => setX.enable || setY.enable;
 
     /// <summary>The same for the fighters' controllers, made when it is first needed.</summary>
+    [field: NonSerialized]
     internal MoveToTargetVO? RunTime { get; set; }
 }

@@ -17,5 +17,6 @@ public sealed class TargetLockPosEventParamVO
     public bool enab => enable == CustomChecker.Yes;
 
     /// <summary>The same for the fighters' controllers, made when it is first needed.</summary>
+    [field: NonSerialized]
     internal LockTargetVO? RunTime { get; set; }
 }
