@@ -41,6 +41,17 @@ public sealed class WorldTests
     }
 
     [Fact]
+    public void Who_is_the_only_one_makes_place_from_the_call_that_destroys_it()
+    {
+        Captain first = Captain.Instance;
+        first.Owner.Destroy();
+        Assert.Null(Captain.I);
+        Assert.NotSame(first, Captain.Instance);
+        _host.Loop.Turn(0.01);
+        Assert.NotNull(Captain.I);          // cleaning up the first one leaves the second alone
+    }
+
+    [Fact]
     public void A_frame_takes_the_fixed_steps_that_are_due_and_drops_a_stall()
     {
         _host.World.Add(new SceneObject("root", new Recorder(_calls, "root")));
@@ -54,20 +65,20 @@ public sealed class WorldTests
     }
 
     [Fact]
-    public void A_place_in_the_world_survives_a_change_of_parent()
+    public void A_place_in_the_world_is_found_below_a_turned_parent()
     {
         SceneObject parent = new("parent"), child = new("child");
         parent.Transform.LocalPosition = new(3, 1, 0);
         parent.Transform.LocalRotation = 90;
         parent.Transform.LocalScale = new(2, 2, 1);
-        child.Transform.LocalPosition = new(5, 5, 0);
 
-        child.SetParent(parent, keepWorldPlace: true);
+        child.SetParent(parent);
+        child.Transform.Position = new(5, 5, 0);
 
         Assert.Equal(5, child.Transform.Position.X, 4);
         Assert.Equal(5, child.Transform.Position.Y, 4);
         Assert.Equal(2, child.Transform.LocalPosition.X, 4);
-        Assert.Equal(270, child.Transform.LocalRotation, 4);
+        Assert.Equal(90, child.Transform.Rotation, 4);
     }
 
     [Fact]
@@ -143,6 +154,8 @@ public sealed class WorldTests
             world.Add(new SceneObject(name));
         }
     }
+
+    private sealed class Captain : SceneSingletom<Captain>;
 
     private sealed class Recorder(List<string> calls, string name) : Component
     {

@@ -96,6 +96,7 @@ public sealed class PhysicsModel(Rectangle worldRect)
 
     public void ClearAll()
     {
+        NeedUpdateObjects = true;
         m_Objects.Clear();
         foreach (List<VUVObject> layer in layerObjs)
             layer.Clear();

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 
 namespace Yearlight.Platform.Objects;
 
@@ -35,6 +34,9 @@ public sealed class SceneObject : ILifetime
     public IReadOnlyList<SceneObject> Children => _children;
 
     public IReadOnlyList<Component> Components => _components;
+
+    /// <summary>A word by which it is found.</summary>
+    public string Tag { get; set; } = "";
 
     /// <summary>0 to 31. Bodies of the simulation change theirs through the physics world only.</summary>
     public int Layer { get; set; }
@@ -109,21 +111,14 @@ public sealed class SceneObject : ILifetime
         return null;
     }
 
-    /// <summary>Hangs the object under another one. It keeps its local place, or on request its place in the world.</summary>
-    public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
+    /// <summary>Hangs the object under another one, where it keeps its local place.</summary>
+    public void SetParent(SceneObject? parent)
     {
         if (parent == Parent) return;
-        Vector3 place = keepWorldPlace ? Transform.Position : default;
-        float rotation = keepWorldPlace ? Transform.Rotation : 0;
         Parent?._children.Remove(this);
         if (Parent == null) World?.Forget(this);
         Parent = parent;
         parent?._children.Add(this);
-        if (keepWorldPlace)
-        {
-            Transform.Position = place;
-            Transform.Rotation = rotation;
-        }
         if (parent != null) Join(parent.World);
         else if (World != null) World.Adopt(this);
     }

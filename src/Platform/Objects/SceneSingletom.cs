@@ -8,14 +8,14 @@ public abstract class SceneSingletom<T> : Component where T : SceneSingletom<T>
     private bool _isInstalled;
 
     /// <summary>The one that lives, or nothing.</summary>
-    public static T? I => _instance;
+    public static T? I => _instance is { Exists: true } ? _instance : null;
 
     /// <summary>The one that lives. Without one it is made, on an object of its own; that needs a constructor without arguments.</summary>
     public static T Instance => I ?? GameHost.I.World.Add(new SceneObject(typeof(T).Name, Activator.CreateInstance<T>())).Get<T>()!;
 
     protected internal sealed override void Created()
     {
-        if (_instance is { Exists: true })
+        if (I != null)
         {
             Refused();
             return;

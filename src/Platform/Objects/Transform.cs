@@ -32,11 +32,6 @@ public sealed class Transform(SceneObject owner)
                 angle = up.LocalRotation + (up.LocalScale.X * up.LocalScale.Y < 0 ? -angle : angle);
             return Degrees.Positive(angle);
         }
-        set
-        {
-            float parents = Parent?.Rotation ?? 0;
-            LocalRotation = Degrees.Positive(value - parents);
-        }
     }
 
     /// <summary>The product of all scales up to the root.</summary>

@@ -12,6 +12,15 @@ public static class PhysicsModelExtras
         public List<VUVObject> GetObjectByLayers(IEnumerable<int> layers, Func<VUVObject, bool>? filter = null) =>
             [.. layers.SelectMany(model.GetObjectByLayer).Where(filter ?? (static _ => true))];
 
+        /// <summary>The bodies whose objects have a tag, in the registry's order.</summary>
+        public List<VUVObject> GetAllObjectsByTag(string tag)
+        {
+            List<VUVObject> found = [];
+            foreach (VUVObject obj in model.GetAllObjects())
+                if (obj.Owner.Tag == tag) found.Add(obj);
+            return found;
+        }
+
         /// <summary>From now on these bodies are in the world and no others, in this order.</summary>
         public void UpdateObjects(IEnumerable<VUVObject> objects)
         {

@@ -26,15 +26,19 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
-    public void The_registry_is_asked_by_layers_and_filled_anew()
+    public void The_registry_is_asked_by_layers_and_tags_and_filled_anew()
     {
         FightWorld.TestBody a = _world.Add(0), ghost = _world.Add(5, layer: FightWorld.GhostLayer), b = _world.Add(10);
         PhysicsModel model = _world.Physics.GetModel()!;
         int[] layers = [FightWorld.GhostLayer, FightWorld.BodyLayer];
         Assert.Equal([ghost, a, b], model.GetObjectByLayers(layers));
         Assert.Equal([ghost, b], model.GetObjectByLayers(layers, body => body != a));
+        (a.Owner.Tag, b.Owner.Tag) = ("lamp", "lamp");
+        Assert.Equal([a, b], model.GetAllObjectsByTag("lamp"));
         model.UpdateObjects([b, a]);
         Assert.Equal([b, a], model.GetAllAliveObjects());
+        model.UpdateObjects([]);
+        Assert.Empty(model.GetAllAliveObjects());
     }
 
     [Fact]
