@@ -1,4 +1,5 @@
 using System.Globalization;
+using Yearlight.Platform.Storage;
 
 namespace Yearlight.Spare.Modules;
 
@@ -6,6 +7,7 @@ namespace Yearlight.Spare.Modules;
 public static class Debugger
 {
     private static readonly Lock Gate = new();
+    private static readonly string BesideProgram = Path.Combine(AppContext.BaseDirectory, "DebuggerLog");
 
     /// <summary>Begins each line with the time of day.</summary>
     public static bool EnableTime { get; set; }
@@ -22,6 +24,7 @@ public static class Debugger
     /// <summary>Through the game's log, where there is one; else to the console.</summary>
     public static bool UseOrvoEngine { get; set; } = true;
 
+    /// <summary>Empty until the first line goes to the usual place, among the player's data.</summary>
     public static string LogFileDir { get; set; } = "";
 
     /// <summary>Named after the first line's moment.</summary>
@@ -32,7 +35,7 @@ public static class Debugger
     /// <summary>For programs without the game's log: their files lie beside them.</summary>
     public static void Init()
     {
-        if (!UseOrvoEngine) LogFileDir = Path.Combine(AppContext.BaseDirectory, "DebuggerLog");
+        if (!UseOrvoEngine) LogFileDir = BesideProgram;
     }
 
     public static string GetLogText(string tag, string methodName, string message)
@@ -68,7 +71,7 @@ public static class Debugger
     /// <summary>The folder of the file, made if need be; empty when that fails.</summary>
     public static string CheckLogFileDir()
     {
-        if (LogFileDir.Length == 0) LogFileDir = Path.Combine(AppContext.BaseDirectory, "DebuggerLog");
+        if (LogFileDir.Length == 0) LogFileDir = UseOrvoEngine ? Path.Combine(DataFolder.OfPlayer().Path, "Log") : BesideProgram;
         try
         {
             Directory.CreateDirectory(LogFileDir);

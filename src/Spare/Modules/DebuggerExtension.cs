@@ -1,5 +1,5 @@
+using System.Diagnostics;
 using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace Yearlight.Spare.Modules;
 
@@ -13,9 +13,15 @@ public static class DebuggerExtension
         return obj.GetType().GetField("LOG_TAG", Any)?.GetValue(obj) as string ?? obj.GetType().Name;
     }
 
-    public static void LogWarning(this object obj, string message, [CallerMemberName] string methodName = "") =>
-        Debugger.LogWarning(obj.GetLogTag(), methodName, message);
+    /// <summary>The nearest method outside this library that has led here.</summary>
+    public static string GetLogCallerMethod() => Array.Find(new StackTrace().GetFrames(), static frame =>
+        frame.GetMethod()?.DeclaringType is { } type && type.Assembly != typeof(Debugger).Assembly)?.GetMethod()?.Name ?? "";
 
-    public static void LogError(this object obj, string message, [CallerMemberName] string methodName = "") =>
-        Debugger.LogError(obj.GetLogTag(), methodName, message);
+    /// <param name="args">For the places "{0}", "{1}" … of the text.</param>
+    public static void LogWarning(this object obj, string message, params object?[] args) =>
+        Debugger.LogWarning(obj.GetLogTag(), GetLogCallerMethod(), message, args);
+
+    /// <inheritdoc cref="LogWarning"/>
+    public static void LogError(this object obj, string message, params object?[] args) =>
+        Debugger.LogError(obj.GetLogTag(), GetLogCallerMethod(), message, args);
 }

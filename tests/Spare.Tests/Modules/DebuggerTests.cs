@@ -21,14 +21,15 @@ public sealed class DebuggerTests : IDisposable
         (Debugger.EnableSave, Debugger.EnablePrefix, Debugger.LogFileDir) = (true, true, _folder);
 
         Debugger.Log("T", "m", "x");
-        Debugger.LogError("T", "m", "{0}", "y");
+        this.LogError("by {0}", "y");
         Log.Written -= Note;
 
         Assert.Contains("> T::m() x", lines);
-        Assert.Contains("> > T::m() y", lines);
+        string error = $"> {nameof(DebuggerTests)}::{nameof(A_line_names_its_writer_and_all_lines_of_a_run_lie_in_one_file)}() by y";
+        Assert.Contains("> " + error, lines);
         string[] saved = File.ReadAllLines(Path.Combine(_folder, Debugger.LogFileName));
         Assert.Equal("[I]> T::m() x", saved[0]);
-        Assert.StartsWith("[E]> T::m() y", saved[1], StringComparison.Ordinal);
+        Assert.StartsWith("[E]" + error, saved[1], StringComparison.Ordinal);
         Assert.Single(Directory.GetFiles(_folder));
     }
 }
