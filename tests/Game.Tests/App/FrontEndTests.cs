@@ -1,6 +1,8 @@
 using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
+using Yearlight.Battle.Scenes;
 using Yearlight.Platform.Input;
+using Yearlight.Platform.Objects;
 using Yearlight.Platform.Ui;
 using Yearlight.Player;
 
@@ -79,6 +81,19 @@ public sealed class FrontEndTests : IDisposable
         Assert.Equal("名片", Focused);
         _kit.Press(Key.S);
         Assert.Equal("退出", Focused);
+    }
+
+    [Fact]
+    public void A_saved_run_that_is_gone_when_it_is_chosen_leads_back_to_the_menu()
+    {
+        _kit.Game.Host.World.Add(new SceneObject("Scenes", new GlobalCtrl()));
+        _kit.Game.Host.Scenes.Register(SceneNames.Menu, static () => new FrontEndScene());
+        _front.showState(_front.menuState);
+        _kit.Wait();
+        _kit.Press(Key.J);
+        _front.FindAll<MenuBtn>(inactiveToo: true).Single(static btn => btn.type == MenuBtnType.ACRADE_CONTINUE).callClick();
+        _kit.Wait(1);
+        Assert.Equal(SceneNames.Menu, _kit.Game.Host.Scenes.Active);
     }
 
     private string Focused => _front.Find<MainMenuUI>()!.Title.Content;

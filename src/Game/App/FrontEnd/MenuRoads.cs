@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Modes;
@@ -18,7 +19,7 @@ internal static class MenuRoads
         [MenuBtnType.TRAINNING] = new(GameConst.GameMode.TRAINING, Select, EventId: AnalyticsEvent.GameModeTrain),
         [MenuBtnType.ACRADE_TEAM] = new(GameConst.GameMode.TEAM_ACRADE, Select, NewRun, AnalyticsEvent.GameModeArcardTeam),
         [MenuBtnType.ACRADE_CLASSIC] = new(GameConst.GameMode.SINGLE_ACRADE, Select, NewRun, AnalyticsEvent.GameModeArcardSingle),
-        [MenuBtnType.ACRADE_CONTINUE] = new(null, null, static () => AcradeGameCtrl.I.ContinueGame(), AnalyticsEvent.GameModeArcardContinue),
+        [MenuBtnType.ACRADE_CONTINUE] = new(null, null, GoOn, AnalyticsEvent.GameModeArcardContinue),
         [MenuBtnType.BATTLE_TEAM_CPU] = new(GameConst.GameMode.TEAM_VS_CPU, Select, EventId: AnalyticsEvent.GameModeCpuTeam),
         [MenuBtnType.BATTLE_TEAM_HUMAN] = new(GameConst.GameMode.TEAM_VS_2P, Select),
         [MenuBtnType.BATTLE_CLASSIC_CPU] = new(GameConst.GameMode.SINGLE_VS_CPU, Select, EventId: AnalyticsEvent.GameModeCpuSingle),
@@ -33,6 +34,12 @@ internal static class MenuRoads
     /// <summary>Nothing when the button leads nowhere yet.</summary>
     public static Road? Find(MenuBtnType type) =>
         Roads.TryGetValue(type, out Road? road) && (road.Scene == null || GameHost.I.Scenes.Has(road.Scene)) && HasRules(road.Mode) ? road : null;
+
+    /// <summary>The saved run may be gone: another profile can come while the menu is open.</summary>
+    private static void GoOn()
+    {
+        if (!AcradeGameCtrl.I.ContinueGame()) MainMenu.Return();
+    }
 
     private static bool HasRules(GameConst.GameMode? mode) => mode is not { } played || GameModeCtrlFactory.generateGameModeCtrl(played) != null;
 }
