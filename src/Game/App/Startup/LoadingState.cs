@@ -29,7 +29,7 @@ public sealed class LoadingState : Scene
     public override void Build(World world)
     {
         Canvas.Show(_screen, UiOrder.Screen);
-        ResourceManager.onError += Tell;
+        ResourceManager.onError += _screen.showError;        // the list of errors above all scenes hears them too
         _ = GameStart.Watch(Run());
     }
 
@@ -45,7 +45,7 @@ public sealed class LoadingState : Scene
         }
         finally
         {
-            ResourceManager.onError -= Tell;
+            ResourceManager.onError -= _screen.showError;
         }
     }
 
