@@ -39,8 +39,9 @@ public sealed class WaveIndicator : UiNode
 
     private void ShowKills(ChallengeStageData stage)
     {
-        Show(enemyPrefix, stage.killCount, stage.targetKillCount);
-        waveBar.Part = MathF.Min(stage.killCount / (float)stage.targetKillCount, 1);
+        int beaten = Math.Min(stage.killCount, stage.targetKillCount);         // some still fall after the victory
+        Show(enemyPrefix, beaten, stage.targetKillCount);
+        waveBar.Part = beaten / (float)stage.targetKillCount;
     }
 
     private void ShowWave(ChallengeStageCtrl stage)
