@@ -72,6 +72,9 @@ public sealed class FighterMain : BaseFighter
 
     public override bool ApplyReactionForce() => true;
 
+    /// <summary>Flies, lies, gets up or is just back on its feet: nothing hits the fighter yet.</summary>
+    public bool IsThrown => isAllowBeHit == AllowBeHitType.NEVER && (state.isHurtFlying || state.IsLying || state.actionState == FighterActionState.NORNAL);
+
     /// <summary>Nothing hits the fighter for a while; on request the while begins with its next idle.</summary>
     public void tempNoHurt(Fix64 time, bool waitIdle)
     {

@@ -184,13 +184,13 @@ public sealed class AttackTests
     }
 
     [Fact]
-    public void A_super_move_waits_until_a_thrown_enemy_stands()
+    public void A_super_move_waits_until_a_thrown_enemy_can_be_struck()
     {
         using HeadlessFight fight = CloseBy();
         fight.Left.runData.qi = new Fix64(100);
         Blow.From(fight.Left, hit => (hit.HurtType, hit.HitVector) = (HurtType.HurtFly, new Fix64Vector2(4, 4))).Hits(fight.Right);
         fight.Hold("I").RunUntil(() => fight.Left.state.actionState == FighterActionState.BISHA);
-        Assert.False(fight.Right.state.isHurtFlying);
+        Assert.Equal(AllowBeHitType.ANY, fight.Right.allowBeHit());
     }
 
     [Fact]

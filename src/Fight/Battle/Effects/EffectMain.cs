@@ -144,12 +144,6 @@ public sealed class EffectMain : Component
         if (target == null) return;
         Vector3 place = target.getPosition();
         Transform.Position = place with { Z = Transform.Position.Z };
-        Transform.LocalScale = Transform.LocalScale with { Y = _orgLocalScale.Y * (IsLying(target) ? HeightOverLying : 1) };
+        Transform.LocalScale = Transform.LocalScale with { Y = _orgLocalScale.Y * (target is BaseFighter { state.IsLying: true } ? HeightOverLying : 1) };
     }
-
-    private static bool IsLying(IGameSprite bearer) => bearer is BaseFighter
-    {
-        state.actionState: FighterActionState.HURT_JUST_DOWN or FighterActionState.HURT_DOWN
-            or FighterActionState.HURT_DOWN_TAN or FighterActionState.DEAD,
-    };
 }

@@ -9,6 +9,8 @@ public sealed partial class FighterMainActionCtrl
     private static readonly Fix64Vector2 ThrowRange = new(1.2f, 0.1f);
     private static readonly Fix64 QiForSkill = Fix64.Ten;
 
+    [NotState] private readonly List<IGameSprite> _nearBodies = new(16);
+
     public bool doAttack(FighterActionType type, bool breakDoingAction, bool stopMove)
     {
         if (!TryGetAffordable(type, out FighterActionVO entry)) return false;
@@ -29,8 +31,8 @@ public sealed partial class FighterMainActionCtrl
     }
 
     /// <summary>
-    /// A super move costs qi and fills the ghost-step gauge, unless its data says otherwise. It is too dear for an enemy whom nothing
-    /// reaches: it does not start before one of them stands.
+    /// A super move costs qi and fills the ghost-step gauge, unless its data says otherwise. It is too dear for a thrown enemy: it does
+    /// not start before one of them can be struck again.
     /// </summary>
     public bool doBisha(FighterActionType type, int qi, bool isSuper)
     {
@@ -49,7 +51,8 @@ public sealed partial class FighterMainActionCtrl
     {
         if (!TryGetAffordable(type, out FighterActionVO entry)) return false;
         if (_fighter.isAllowBeHit is AllowBeHitType.ONLY_CATCH or AllowBeHitType.NEVER) return false;
-        if (_fighter.Targets.GetNearTargetBodyList(Throwable, ThrowRange) is not [var first, ..]) return false;
+        _fighter.Targets.GetNearTargetBodyList(Throwable, ThrowRange, _nearBodies);
+        if (_nearBodies is not [var first, ..]) return false;
         if (first is FighterMain main && main.state.Hurting()) return false;
         Fix64 ahead = (first.GetPos().X - _fighter.GetPos().X) * _fighter.GetDir();
         return ahead >= Fix64.Zero && doAction(DoActionParamVO.Create(entry));

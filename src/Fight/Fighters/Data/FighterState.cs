@@ -66,6 +66,9 @@ public sealed class FighterState
     public bool AirAttacking() =>
         actionState is FighterActionState.ATTACK_AIR or FighterActionState.ZHAO_AIR or FighterActionState.BISHA_AIR;
 
+    /// <summary>On the floor, until it is up again.</summary>
+    public bool IsLying => actionState is FighterActionState.HURT_JUST_DOWN or FighterActionState.HURT_DOWN_TAN or FighterActionState.HURT_DOWN or FighterActionState.DEAD;
+
     public bool Hurting() => isHurting || isHurtFlying;
 
     /// <summary>Clears the flags of what was going on; the action state itself stays.</summary>

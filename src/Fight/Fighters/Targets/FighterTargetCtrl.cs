@@ -16,7 +16,6 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
     private readonly List<BaseFighter> _targets = new(16);
     private readonly List<AllowBeHitType> _checkBehitTypes = new(4);
     private readonly List<AllowBeHitType> _askedBehitTypes = new(4);
-    private readonly List<IGameSprite> _nearBodies = new(16);
     private BaseFighter? _currentTarget;
     private Fix64 _idleStay;
     private FighterActionVO _checkAction;
@@ -73,9 +72,8 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
 
     public FighterMain? getCurrentTargetFighter() => getCurrentTarget() as FighterMain;
 
-    /// <summary>All enemies fly or lie after blows that throw: nothing reaches one of them until he stands again.</summary>
-    public bool AreAllThrown() => getCurrentTargetFighter()?.state.isHurtFlying == true
-        && _targets.TrueForAll(static enemy => enemy is not FighterMain { state.isHurtFlying: false });
+    /// <summary>No enemy can be struck before he stands again.</summary>
+    public bool AreAllThrown() => getCurrentTargetFighter()?.IsThrown == true && _targets.TrueForAll(static enemy => enemy is not FighterMain { IsThrown: false });
 
     public void setCurrentTarget(BaseFighter? target) => _currentTarget = target;
 
@@ -107,16 +105,15 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
         return nearest;
     }
 
-    /// <summary>The enemies close by that accept one of these kinds of hit. The list is used again by the next call.</summary>
-    public List<IGameSprite> GetNearTargetBodyList(IReadOnlyList<AllowBeHitType> allowBeHitTypes, Fix64Vector2 range)
+    /// <summary>Lists the enemies close by that accept one of these kinds of hit.</summary>
+    public void GetNearTargetBodyList(IReadOnlyList<AllowBeHitType> allowBeHitTypes, Fix64Vector2 range, List<IGameSprite> bodies)
     {
-        _nearBodies.Clear();
+        bodies.Clear();
         foreach (BaseFighter target in _targets)
         {
             Fix64Vector2 way = target.GetPos() - _fighter.GetPos();
-            if (Fix64.Abs(way.X) < range.X && Fix64.Abs(way.Y) < range.Y && allowBeHitTypes.Contains(target.allowBeHit())) _nearBodies.Add(target);
+            if (Fix64.Abs(way.X) < range.X && Fix64.Abs(way.Y) < range.Y && allowBeHitTypes.Contains(target.allowBeHit())) bodies.Add(target);
         }
-        return _nearBodies;
     }
 
     public bool IsTargetInCheckArea(List<AllowBeHitType> allowBeHitTypes) =>
