@@ -45,11 +45,13 @@ public abstract partial class BaseFighter
         if (_ctrls.Contains(ctrl)) return;
         if (_inited) ctrl.init(this);
         _ctrls.Add(ctrl);
+        NameCtrls();
     }
 
     public void removeCtrl(IFighterCtrl ctrl)
     {
         _ctrls.Remove(ctrl);
+        NameCtrls();
         ctrl.onDestroy();
     }
 
@@ -60,7 +62,7 @@ public abstract partial class BaseFighter
         if (place < 0) return;
         IFighterCtrl old = _ctrls[place];
         _ctrls[place] = ctrl;
-        Name(ctrl);
+        NameCtrls();
         old.onDestroy();
         if (_inited) ctrl.init(this);
     }
@@ -73,21 +75,18 @@ public abstract partial class BaseFighter
             new FighterActionCtrl(), new FighterMoveCtrl(), new FighterMcCtrl(), new FighterTargetCtrl(),
             new FighterBuffCtrl(), new FighterAudioCtrl(), new FighterEffectCtrl(), new FighterBehitCtrl(),
         ];
-        _ctrls.ForEach(Name);
+        NameCtrls();
     }
 
-    private void Name(IFighterCtrl ctrl)
+    private void NameCtrls()
     {
-        switch (ctrl)
-        {
-            case FighterActionCtrl actions: Actions = actions; break;
-            case FighterMoveCtrl movement: Movement = movement; break;
-            case FighterMcCtrl clips: Clips = clips; break;
-            case FighterTargetCtrl targets: Targets = targets; break;
-            case FighterBuffCtrl buffs: Buffs = buffs; break;
-            case FighterAudioCtrl sounds: Sounds = sounds; break;
-            case FighterEffectCtrl effects: Effects = effects; break;
-            case FighterBehitCtrl hurt: Hurt = hurt; break;
-        }
+        Actions = getCtrl<FighterActionCtrl>()!;
+        Movement = getCtrl<FighterMoveCtrl>()!;
+        Clips = getCtrl<FighterMcCtrl>()!;
+        Targets = getCtrl<FighterTargetCtrl>()!;
+        Buffs = getCtrl<FighterBuffCtrl>()!;
+        Sounds = getCtrl<FighterAudioCtrl>()!;
+        Effects = getCtrl<FighterEffectCtrl>()!;
+        Hurt = getCtrl<FighterBehitCtrl>()!;
     }
 }

@@ -117,16 +117,6 @@ public partial class BulletMain : VUVObject, IGameSprite, IFrameSyncObject
         _bulletRecoverVO.SwitchOff(this, _particleSysRender);
     }
 
-    /// <summary>
-    /// Fading is for the eye, but it is counted in logic frames: which bullet the next shot takes from the pool,
-    /// and so the step order of all bodies, has to be the same on every machine.
-    /// </summary>
-    private void Fade()
-    {
-        _removeBulletHold -= Platform.Loop.Clock.FixedDelta;
-        if (_removeBulletHold <= 0) RemoveSelf();
-    }
-
     public void RemoveSelf() => GameCtrl.I?.spritesCtrl.removeGameSprite(this, true);
 
     /// <summary>The bullet has struck a body.</summary>
@@ -151,6 +141,16 @@ public partial class BulletMain : VUVObject, IGameSprite, IFrameSyncObject
         if (Life > Fix64.Zero) return;
         PlayEffect(data.hitEffect);
         removeBullet();
+    }
+
+    /// <summary>
+    /// Fading is for the eye, but it is counted in logic frames: which bullet the next shot takes from the pool,
+    /// and so the step order of all bodies, has to be the same on every machine.
+    /// </summary>
+    private void Fade()
+    {
+        _removeBulletHold -= Platform.Loop.Clock.FixedDelta;
+        if (_removeBulletHold <= 0) RemoveSelf();
     }
 
     /// <summary>Things with next to no life cost strength instead of a hit.</summary>

@@ -8,19 +8,15 @@ namespace Yearlight.Fighters.Combat;
 /// <summary>Makes the hits of a hit event: the usual one, and those for the first and the last strike.</summary>
 public static class HitVOFactory
 {
-    private static readonly GameMap<HitTag, HitVO> Hits = new();
-
-    /// <summary>A hit for each tag; of several with one tag the first one counts. The map is the next caller's, so take the hits out at once.</summary>
-    public static GameMap<HitTag, HitVO> CreateByEventParam(BaseFighter owner, HitEventParam param)
+    /// <summary>Fills a map anew with a hit for each tag; of several with one tag the first one counts.</summary>
+    public static void CreateByEventParam(BaseFighter owner, HitEventParam param, GameMap<HitTag, HitVO> hits)
     {
-        GameMap<HitTag, HitVO> hits = Hits;
         hits.Clear();
         FighterMain? main = GameUtils.FetchGameSpriteOwner<FighterMain>(owner);
         FrameId? name = owner.Clips.GetCurrentFrameId();
         hits.Add(HitTag.Default, CreateHitVOByEventParam(owner, main, param, name));
         foreach (HitEventParamSP special in param.specialHitList)
             hits.TryAdd(special.tag, CreateHitVOByEventParam(owner, main, special, name));
-        return hits;
     }
 
     public static HitVO CreateHitVOByEventParam(BaseFighter owner, FighterMain? fighterMain, HitEventBaseParam param, FrameId? hitName)

@@ -11,6 +11,7 @@ namespace Yearlight.Fighters.Events.Processors;
 public sealed class BulletEventProcesser : EventProcesser<BulletEventParam>
 {
     private readonly List<BulletMain> _bullets = [];
+    [NotState] private readonly GameMap<HitTag, HitVO> _hits = new();
 
     protected override void Process(BulletEventParam param)
     {
@@ -28,9 +29,9 @@ public sealed class BulletEventProcesser : EventProcesser<BulletEventParam>
 
     private void Fire(GameSpritesCtrl sprites, BulletEventParam param)
     {
-        GameMap<HitTag, HitVO> hits = HitVOFactory.CreateByEventParam(baseFighter, param.hitEventParam);
-        baseFighter.AddHitHistory(hits.Get(HitTag.Default));
-        if (GameFactory.createBullet(param, hits, baseFighter, baseFighter.GetPos()) is { } bullet)
+        HitVOFactory.CreateByEventParam(baseFighter, param.hitEventParam, _hits);
+        baseFighter.AddHitHistory(_hits.Get(HitTag.Default));
+        if (GameFactory.createBullet(param, _hits, baseFighter, baseFighter.GetPos()) is { } bullet)
             sprites.addGameSprite(bullet, baseFighter.getTeam());
     }
 }
