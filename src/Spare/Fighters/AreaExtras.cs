@@ -3,7 +3,7 @@ using Yearlight.Fighters.Areas;
 
 namespace Yearlight.Spare.Fighters;
 
-/// <summary>Where drawn boxes lie in the world, for whoever draws them.</summary>
+/// <summary>Where drawn boxes lie in the world, and what the boxes of the simulation are called: for whoever shows them.</summary>
 public static class AreaExtras
 {
     private static readonly Vector2[] Corners = [new(-0.5f, -0.5f), new(0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f)];
@@ -17,6 +17,12 @@ public static class AreaExtras
             Vector3[] corners = [.. Corners.Select(corner => area.Transform.ToWorld(new Vector3(box.Offset + corner * box.Size, 0)))];
             return RectangleF.FromLTRB(corners.Min(static at => at.X), corners.Min(static at => at.Y), corners.Max(static at => at.X), corners.Max(static at => at.Y));
         }
+    }
+
+    extension(BaseLogicArea area)
+    {
+        /// <summary>Its layer and its object's number.</summary>
+        public string AreaId => $"{GameHost.I.World.Layers.Name(area.Owner.Layer)}_{area.Owner.Id}";
     }
 
     extension(FighterAimArea area)

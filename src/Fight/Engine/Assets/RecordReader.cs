@@ -1,3 +1,4 @@
+using System.Drawing;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
@@ -85,6 +86,7 @@ public static class RecordReader
                 new NamedEnumJson(), new FloatsJson<Vector2>(2, v => new(v[0], v[1]), v => [v.X, v.Y]),
                 new FloatsJson<Vector3>(3, v => new(v[0], v[1], v[2]), v => [v.X, v.Y, v.Z]),
                 new FloatsJson<Fix64Vector2>(2, v => new(v[0], v[1]), v => [(float)v.X, (float)v.Y]),
+                new FloatsJson<RectangleF>(4, v => new(v[0], v[1], v[2], v[3]), v => [v.X, v.Y, v.Width, v.Height]),
                 new Fix64Json(), new MaterialJson(), new AssetJson<Picture>(asset => asset.Name),
                 new AssetJson<SoundClip>(asset => asset.Name), new AssetJson<Template>(asset => asset.Name),
             },

@@ -1,3 +1,4 @@
+using System.Drawing;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Events.Model;
@@ -11,4 +12,7 @@ public sealed class OwnerConditionParam : BaseConditionParam
     public Vector2 qiRange { get; set; }
     public Vector2 energyRange { get; set; }
     public CustomChecker isSameDirect { get; set; }
+
+    /// <summary>For tools: no fight asks for it.</summary>
+    public RectangleF positionRange { get; set; }
 }
