@@ -31,6 +31,8 @@ public sealed class MainMenuUI : UiNode
         Scenery.Add(new Image("fade").Across(390, 330));
         Add(new Image("logo-plain").At(56, 22, 316, 186));
         Modes = Add(new UiNode().Sized(1280, 720));
+        NormalContent = Modes.Add(new UiNode().Sized(1280, 720));
+        ContentSingle = Modes.Add(new UiNode { ActiveSelf = false }.Sized(1280, 720));
         Beside = Add(new UiNode().Sized(1280, 720));
         _foot = Beside.Add(new UiNode().Sized(1280, 720).AtEdge(0.5f, 0));
         Title = _foot.Add(new Text("", "hero", "flame", 1).Rimmed().At(1216, 552));
@@ -44,8 +46,14 @@ public sealed class MainMenuUI : UiNode
     /// <summary>The fighter of the chosen mode before the lamp ring.</summary>
     public UiNode Scenery { get; }
 
-    /// <summary>The column of modes.</summary>
+    /// <summary>The modes: one of the two containers below.</summary>
     public UiNode Modes { get; }
+
+    /// <summary>The column of all modes.</summary>
+    public UiNode NormalContent { get; }
+
+    /// <summary>Room for other buttons, which an edition may show instead.</summary>
+    public UiNode ContentSingle { get; }
 
     /// <summary>What makes room for a sub-menu.</summary>
     public UiNode Beside { get; }
@@ -118,9 +126,9 @@ public sealed class MainMenuUI : UiNode
     {
         _heroes[bar] = _stand.Add(new Portrait(850, 64, 590) { Reach = 440, Foot = 464 }.Of("AVR_" + hero));
         _heroes[bar].ActiveSelf = false;
-        int line = Modes.Children.Count;
+        int line = NormalContent.Children.Count;
         bar.isOpen = bar.subMenuContent != null || MenuRoads.Find(bar.type) != null;
-        Modes.Add(bar.At(140 - line * LineLean, 236 + line * LineStep, 300, 64));
+        NormalContent.Add(bar.At(140 - line * LineLean, 236 + line * LineStep, 300, 64));
     }
 
     private static MenuCard Card(MenuBtnType type, string label, string tip, float width, params string[] fighters) =>

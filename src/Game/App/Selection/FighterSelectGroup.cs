@@ -160,7 +160,7 @@ public sealed class FighterSelectGroup : UiNode
         MarkPicked();
         _selectedFuzhu = fzb;
         Lock();
-        onSelectFinish?.Invoke();
+        selectAllFinish();
     }
 
     public void selectFighterFinish()
@@ -168,8 +168,10 @@ public sealed class FighterSelectGroup : UiNode
         Log.Info("selectFighterFinish");
         Lock();
         if (selectFuzhu) showFuzhu();
-        else onSelectFinish?.Invoke();
+        else selectAllFinish();
     }
+
+    public void selectAllFinish() => onSelectFinish?.Invoke();
 
     public void refreshStarUI() => starLimitText.Content = $"{_starHelper?.CurrentTotal} / {_starHelper?.StarLimit}";
 

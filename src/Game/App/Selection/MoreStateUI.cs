@@ -117,6 +117,12 @@ public sealed class MoreStateUI : UiNode
         updateFace();
     }
 
+    /// <summary>Shows anew which of the three forms are locked.</summary>
+    public void updateLockState()
+    {
+        foreach ((FaceItemUI item, FighterStateVO state) in Faces()) updateFaceLock(item, state);
+    }
+
     protected override void DisplayFrame()
     {
         if (_menuInput == null || !TakesKeys || DialogManager.I?.IsShowingDialog() == true) return;
@@ -177,18 +183,25 @@ public sealed class MoreStateUI : UiNode
 
     private void updateFace()
     {
+        foreach ((FaceItemUI item, FighterStateVO state) in Faces()) setFace(item, state);
+        face.setFocus(!face.getSelected());
+    }
+
+    private (FaceItemUI, FighterStateVO)[] Faces()
+    {
+        if (_states.Count == 0) return [];
         int last = _states.Count - 1;
         FighterStateVO before = _states[_stateIndex == 0 ? last : _stateIndex - 1], after = _states[_stateIndex == last ? 0 : _stateIndex + 1];
-        setFace(face, _states[_stateIndex]);
-        setFace(faceL, _isMirrored ? after : before);
-        setFace(faceR, _isMirrored ? before : after);
-        face.setFocus(!face.getSelected());
+        return [(face, _states[_stateIndex]), (faceL, _isMirrored ? after : before), (faceR, _isMirrored ? before : after)];
     }
 
     private void setFace(FaceItemUI item, FighterStateVO state)
     {
         item.setFighter(state.fighterId, _curFighterType);
-        item.setLocked(IFighterLocks.Current.IsFighterLock(state.fighterId, _curFighterType, includeTemp: true));
+        updateFaceLock(item, state);
         item.setSelected(state.selected);
     }
+
+    private void updateFaceLock(FaceItemUI item, FighterStateVO state) =>
+        item.setLocked(IFighterLocks.Current.IsFighterLock(state.fighterId, _curFighterType, includeTemp: true));
 }

@@ -5,7 +5,7 @@ public sealed class StarLimitHelper(int selectAmount, int starLimit, int minStar
 {
     private const int NoLimit = 99;
 
-    private readonly bool _enable = starLimit > 0 && selectAmount > 1 && maxStar > 0 && maxStar >= minStar;
+    private bool _enable = starLimit > 0 && selectAmount > 1 && maxStar > 0 && maxStar >= minStar;
     private int _usedStar, _selectedCount;
 
     public int SelectAmount => selectAmount;
@@ -34,6 +34,9 @@ public sealed class StarLimitHelper(int selectAmount, int starLimit, int minStar
         _selectedCount++;
         return allowed;
     }
+
+    /// <summary>Forgets all picks, and with them the budget.</summary>
+    public void Reset() => (_usedStar, _selectedCount, _enable) = (0, 0, false);
 
     public override string ToString() =>
         $"[StarLimitHelper] selected={_selectedCount}/{selectAmount} usedStar={_usedStar}/{starLimit} remaining={Remaining} nextMax={GetMaxStarForNext()}";

@@ -1,5 +1,6 @@
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Run;
+using Yearlight.Fighters;
 using Yearlight.Fighters.Data;
 
 namespace Yearlight.Modes.Versus;
@@ -13,6 +14,9 @@ public class TeamEndCtrl(TeamGameCtrl mode) : RoundEndCtrl(mode)
 
     /// <summary>The heal is no pose: whoever skips that keeps it.</summary>
     protected override Func<bool>[] Reward => [CallNext, HealWinner];
+
+    /// <summary>Nobody while the round still runs.</summary>
+    public FighterMain? getWinner() => _winner;
 
     /// <summary>When the last two fall together, each side has won.</summary>
     protected override bool HasWon(FighterGoupVO group, FighterGoupVO other) => other.GetNextFighter() == null;
