@@ -34,6 +34,16 @@ public static class EventModelEditing
         return copy;
     }
 
+    /// <summary>To be called before a group is changed: the lists that it only borrows from its preset become its own.</summary>
+    public static EventParamGroup BeginEditing(this EventParamGroup group)
+    {
+        if (group.presetEvent is not { } preset) return group;
+        if (group.paramList == preset.paramList) group.paramList = EventParamCloner.DeepCopy(group.paramList);
+        if (group.conditionParamList == preset.conditionParamList) group.conditionParamList = EventParamCloner.DeepCopy(group.conditionParamList);
+        if (group.elseParamList == preset.elseParamList) group.elseParamList = EventParamCloner.DeepCopy(group.elseParamList);
+        return group;
+    }
+
     /// <summary>Gives the preset copies of those lists that it shares.</summary>
     public static void SaveToPresetEvent(this EventParamGroup group)
     {

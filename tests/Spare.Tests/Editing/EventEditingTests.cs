@@ -31,6 +31,18 @@ public class EventEditingTests
     }
 
     [Fact]
+    public void An_edited_group_leaves_its_preset_and_the_other_groups_alone()
+    {
+        PresetEventParam preset = new() { id = "spark", syncType = PresetEventSyncType.Action, paramList = new EventParamListVO() };
+        preset.paramList.AddParam(new HitEventParam { power = 30 });
+        EventParamGroup one = new() { id = "one", presetEvent = preset }, other = new() { id = "other", presetEvent = preset };
+        one.SetFromPresetEvent();
+        other.SetFromPresetEvent();
+        one.BeginEditing().paramList.GetParams<HitEventParam>()[0].power = 90;
+        Assert.Equal(30, other.paramList.GetParams<HitEventParam>()[0].power);
+    }
+
+    [Fact]
     public void What_is_saved_is_read_again_and_holds_no_empty_lists()
     {
         FighterEventSysModel model = new();

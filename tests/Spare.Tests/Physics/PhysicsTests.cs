@@ -2,6 +2,8 @@ using Yearlight.Core;
 using Yearlight.Core.Numerics;
 using Yearlight.Core.Physics;
 using Yearlight.Core.Snapshots;
+using Yearlight.Engine.Utils;
+using Yearlight.Spare.Utils;
 
 namespace Yearlight.Spare.Physics;
 
@@ -41,12 +43,14 @@ public sealed class PhysicsTests : IDisposable
         Assert.Empty(model.GetAllAliveObjects());
     }
 
-    [Fact]
-    public void A_copy_of_a_snapshot_restores_the_body_too()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_copy_of_a_snapshot_restores_the_body_too(bool isClone)
     {
         FightWorld.TestBody body = _world.Add(1, 2);
-        VUVObjectFrameSyncData copy = new();
-        copy.SetFrom(body.GetVUVFrameSyncData());
+        VUVObjectFrameSyncData snapshot = body.GetVUVFrameSyncData(), copy = isClone ? CommonUtil.Clone(snapshot)! : new();
+        if (!isClone) copy.SetFrom(snapshot);
+        snapshot.transformSyncData = null;
         body.tr.Pos = default;
         body.UpdateWithVUVSyncData(copy);
         Assert.Equal(new Fix64Vector2(1, 2), body.GetPos());
