@@ -1,6 +1,5 @@
 using Yearlight.Battle;
 
-
 namespace Yearlight.Benchmarks.Proof;
 
 /// <summary>A machine that gets its logic frames ten at a time, and then computes them all at once.</summary>

@@ -1,6 +1,5 @@
 using Yearlight.Data.Player;
 
-
 namespace Yearlight.Data.Challenge;
 
 /// <summary>A challenge as its designer wrote it.</summary>

@@ -1,6 +1,5 @@
 using Yearlight.Fighters.Combat;
 
-
 namespace Yearlight.Fighters.Bullets;
 
 /// <summary>How a bullet moves.</summary>

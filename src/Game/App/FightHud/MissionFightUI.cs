@@ -1,3 +1,4 @@
+using Yearlight.App.Kit.Effects;
 using Yearlight.Engine.Run;
 
 namespace Yearlight.App.FightHud;
@@ -29,11 +30,7 @@ public sealed class MissionFightUI : UiNode
         if (_enable) ActiveSelf = visible;
     }
 
-    public void UpdateTime()
-    {
-        int seconds = GameRunModel.I.fightModeData.missionTime;
-        _timeText.Content = $"用时 {seconds / 60:00}\"{seconds % 60:00}'";
-    }
+    public void UpdateTime() => _timeText.Content = UIUtils.formatSecond(GameRunModel.I.fightModeData.missionTime, "用时 mm\"ss'");
 
     public void UpdateScore() =>
         _scoreText.Content = GameRunModel.I.fightModeData.missionScore.ToString($"D{ScoreDigits}", System.Globalization.CultureInfo.InvariantCulture);

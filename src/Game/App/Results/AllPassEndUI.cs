@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.App.Kit.Effects;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Engine.Run;
 using Yearlight.Input.Menus;
@@ -70,7 +71,7 @@ public sealed class AllPassEndUI : MenuScreen
     public static int BaseReward(long score) => (int)Math.Clamp(score / 100, LeastReward, MostReward);
 
     /// <summary>125 seconds are 02"05'.</summary>
-    public static string TimeText(int seconds) => $"{seconds / 60:00}\"{seconds % 60:00}'";
+    public static string TimeText(int seconds) => UIUtils.formatSecond(seconds, "mm\"ss'");
 
     protected override void Started()
     {

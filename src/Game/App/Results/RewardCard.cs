@@ -1,6 +1,5 @@
 using Yearlight.Data.Player;
 
-
 namespace Yearlight.App.Results;
 
 /// <summary>What a won game pays in ghost or in experience, and the button that pays more of it.</summary>

@@ -1,6 +1,5 @@
 using Yearlight.Data.Challenge;
 
-
 namespace Yearlight.Modes.Challenge;
 
 /// <summary>Where it goes to, while it is being loaded.</summary>

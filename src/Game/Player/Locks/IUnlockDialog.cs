@@ -1,7 +1,6 @@
 using Yearlight.Data.Player;
 using Yearlight.Engine;
 
-
 namespace Yearlight.Player.Locks;
 
 /// <summary>Asks the player how he wants to open somebody.</summary>

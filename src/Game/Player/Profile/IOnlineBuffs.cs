@@ -1,6 +1,5 @@
 using Yearlight.Engine;
 
-
 namespace Yearlight.Player.Profile;
 
 /// <summary>What today's buffs for online play give. Without one offered by the game, they give nothing.</summary>

@@ -1,7 +1,6 @@
 using Yearlight.App.Kit.Pages;
 using Yearlight.Data.Player;
 
-
 namespace Yearlight.Ui.Activities;
 
 /// <summary>Small rewards in a row: an icon and an amount each.</summary>

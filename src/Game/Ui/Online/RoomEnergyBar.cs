@@ -101,8 +101,7 @@ public sealed class RoomEnergyBar : PointedBtn
             return;
         }
         if (SecondsLeft() <= 0) Player.updateOlEnergy();
-        int seconds = (int)(SecondsLeft() + 1);
-        text.Content = $"{seconds / 60:00}:{seconds % 60:00}";
+        text.Content = TimeUtil.formatSec((int)(SecondsLeft() + 1));
     }
 
     private static double SecondsLeft() =>

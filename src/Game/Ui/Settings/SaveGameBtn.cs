@@ -33,7 +33,7 @@ public sealed class SaveGameBtn(string value) : FocusBtnImg(Caption, value, "s")
     {
         double remaining = SAVE_COOLDOWN - (DateTime.Now - lastSaveTime).TotalSeconds;
         if (Interactable != remaining <= 0) Interactable = remaining <= 0;
-        string text = remaining > 0 ? $"{Caption} {(int)remaining / 60:00}:{(int)remaining % 60:00}" : Caption;
+        string text = remaining > 0 ? $"{Caption} {TimeUtil.formatSec((int)remaining)}" : Caption;
         if (text != _lastCdText) Face.Label.Content = _lastCdText = text;
     }
 

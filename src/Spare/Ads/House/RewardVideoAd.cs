@@ -1,4 +1,3 @@
-
 namespace Yearlight.Spare.Ads.House;
 
 /// <summary>Plays a video file where the machine can.</summary>

@@ -1,6 +1,5 @@
 using Yearlight.Modes.Challenge.Hud;
 
-
 namespace Yearlight.Modes.Challenge;
 
 public sealed class HpLayerTests

@@ -1,6 +1,5 @@
 using Yearlight.Data.Challenge;
 
-
 namespace Yearlight.Modes.Challenge.Waves;
 
 /// <summary>Who of a wave is still to come.</summary>

@@ -1,6 +1,5 @@
 using Yearlight.Data.Challenge;
 
-
 namespace Yearlight.Modes.Challenge.Waves;
 
 /// <summary>Reinforcements that are under way.</summary>

@@ -1,6 +1,5 @@
 using Yearlight.Data.Challenge;
 
-
 namespace Yearlight.Modes.Challenge.Waves;
 
 /// <summary>A wave in the run that is played.</summary>

@@ -1,7 +1,6 @@
 using Yearlight.App.Kit.Pages;
 using Yearlight.Data.Player;
 
-
 namespace Yearlight.Ui.Activities.Gifts;
 
 /// <summary>One of several gifts of which the player takes one.</summary>
