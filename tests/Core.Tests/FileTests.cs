@@ -39,8 +39,7 @@ public sealed class FileTests : IDisposable
         Assert.IsType<Lamp>(read[1]);
         Assert.IsType<Beacon>(FileUtils.DeserializeWithBinary<Lamp>(FileUtils.SerializeToBinary(row[0])));
         Assert.Throws<InvalidCastException>(() => FileUtils.DeserializeWithBinary<Beacon>(FileUtils.SerializeToBinary(row[1])));
-        Assert.Throws<InvalidCastException>(() => FileUtils.DeserializeWithBinary<Lamp>(bytes));
-        Assert.Throws<InvalidCastException>(() => FileUtils.DeserializeWithBinary<Lamp>([1, 2]));
+        Assert.All([bytes, [1, 2], "null"u8.ToArray()], static other => Assert.Throws<InvalidCastException>(() => FileUtils.DeserializeWithBinary<Lamp>(other)));
     }
 
     private class Lamp

@@ -54,10 +54,9 @@ public static class FileUtils
         if (data == null) return default;
         try
         {
-            (string name, JsonElement record) = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(data)!.FirstOrDefault();
-            Type? type = name == typeof(T).ToString() ? typeof(T) : typeof(T).Assembly.GetType(name ?? "");
-            if (type?.IsAssignableTo(typeof(T)) == true) return (T?)record.Deserialize(type, ObjectFormat.Options);
-            throw new InvalidCastException($"This is no {typeof(T).Name}, but \"{name}\".");
+            (string name, JsonElement record) = (JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(data) ?? []).FirstOrDefault();
+            Type? type = ObjectFormat.KindsOf(typeof(T)).Prepend(typeof(T)).FirstOrDefault(kind => kind.ToString() == name);
+            return type != null ? (T?)record.Deserialize(type, ObjectFormat.Options) : throw new InvalidCastException($"This is no {typeof(T).Name}, but \"{name}\".");
         }
         catch (JsonException failure)
         {

@@ -5,7 +5,7 @@ using Yearlight.Core.Numerics;
 
 namespace Yearlight.Core.Files;
 
-/// <summary>How an object is written with all that can be read and written of it: numbers of the fight to the last bit, and everything in it as what it is.</summary>
+/// <summary>Writes all that can be read and written of an object: numbers of the fight to the last bit, and derived records as what they are.</summary>
 internal static class ObjectFormat
 {
     public static readonly JsonSerializerOptions Options = new()
@@ -13,16 +13,18 @@ internal static class ObjectFormat
         IgnoreReadOnlyProperties = true,
         IncludeFields = true,
         Converters = { new RawFix64() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { NameDerivedTypes } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { NameKinds } },
     };
 
-    private static void NameDerivedTypes(JsonTypeInfo info)
+    /// <summary>What may stand where a type is asked for.</summary>
+    public static IEnumerable<Type> KindsOf(Type type) =>
+        type.Assembly.GetTypes().Where(kind => kind is { IsAbstract: false, ContainsGenericParameters: false } && kind.IsAssignableTo(type));
+
+    private static void NameKinds(JsonTypeInfo info)
     {
         if (info.Kind != JsonTypeInfoKind.Object || info.Type.IsSealed || info.Type.Assembly == typeof(object).Assembly) return;
-        info.PolymorphismOptions = new();
-        foreach (Type type in info.Type.Assembly.GetTypes())
-            if (type is { IsAbstract: false, ContainsGenericParameters: false } && info.Type.IsAssignableFrom(type))
-                info.PolymorphismOptions.DerivedTypes.Add(new JsonDerivedType(type, type.ToString()));
+        foreach (Type kind in KindsOf(info.Type))
+            (info.PolymorphismOptions ??= new()).DerivedTypes.Add(new JsonDerivedType(kind, kind.ToString()));
     }
 
     private sealed class RawFix64 : JsonConverter<Fix64>

@@ -2,7 +2,6 @@ using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Engine;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Battle.Effects;
 

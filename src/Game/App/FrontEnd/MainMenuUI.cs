@@ -46,7 +46,7 @@ public sealed class MainMenuUI : UiNode
     /// <summary>The fighter of the chosen mode before the lamp ring.</summary>
     public UiNode Scenery { get; }
 
-    /// <summary>The modes: one of the two containers below.</summary>
+    /// <summary>Both sets of main buttons, of which one is on.</summary>
     public UiNode Modes { get; }
 
     /// <summary>The column of all modes.</summary>
