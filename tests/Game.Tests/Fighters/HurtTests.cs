@@ -121,6 +121,17 @@ public sealed class HurtTests
         Assert.False(fight.Right.isAlive);
     }
 
+    [Theory]
+    [InlineData(4, 0.8f)]           // the hurt ends in the frame in which the fighter comes down
+    [InlineData(8, 0.9f)]
+    public void Who_dies_in_the_air_never_lands_on_his_feet(int up, float hurtTime)
+    {
+        using var fight = new HeadlessFight();
+        Blow.From(fight.Left, hit => (hit.Damage, hit.HitVector, hit.HurtTime) = (new Fix64(5000), new Fix64Vector2(Fix64.One, new Fix64(up)), (Fix64)hurtTime)).Hits(fight.Right);
+        fight.Run(400);
+        Assert.Equal(FighterActionState.DEAD, fight.Right.state.actionState);
+    }
+
     [Fact]
     public void While_training_nobody_dies()
     {

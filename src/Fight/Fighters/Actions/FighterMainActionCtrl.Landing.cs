@@ -16,7 +16,7 @@ public sealed partial class FighterMainActionCtrl
     /// <summary>Lands: with the landing action of the clip being done, after that clip, or with the default landing.</summary>
     public bool doTouchFloor(bool nornalTouchFloor)
     {
-        if (_fighter.state.Hurting()) return false;
+        if (!_fighter.isAlive || _fighter.state.Hurting()) return false;          // the dead fall, they do not land
         if (!string.IsNullOrEmpty(_action.touchFloor.name)) DoBreaking(_action.touchFloor);
         else if (_doingAction != null && !_action.touchFloorBreakAct)
         {

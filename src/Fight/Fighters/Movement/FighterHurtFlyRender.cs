@@ -21,7 +21,7 @@ public sealed class FighterHurtFlyRender
     private const int FlightStart = 0, FlightEnd = 18;
     private const int ImpactFrame = 21;
     private const int HopStart = 31, HopEnd = 39;
-    private static readonly Fix64 ShortPause = new(0.03f);
+    private static readonly Fix64 ShortPause = new(0.03f), FallTime = new(0.4f);
     private static readonly Fix64 FlightDamping = new(0.03f), LeastFlightDamping = new(0.05f);
     private static readonly Fix64 BounceDamping = new(0.1f), BounceBrake = new(0.3f);
 
@@ -97,7 +97,8 @@ public sealed class FighterHurtFlyRender
     {
         if (_fighterMain is not { } fighter) return;
         MakeUntouchable(fighter, FighterActionState.HURT_DOWN_TAN);
-        ShowFlight(HopStart, HopEnd);
+        ShowFlight(FlightEnd, HopStart);
+        _renderDelay = FallTime;
         fighter.PlayEffect(EffectCtrl.DEFINE?.hitFloor, 1, bound: true);
         Begin(Down);
     }
