@@ -26,7 +26,7 @@ public sealed class Portraits(Fighter fighter, MoveSet moves)
     {
         var pose = Looking(_portrait, _portrait[Channel.Look] - 14, 8);
         pose.Face = "angry";
-        return OnGround(Take(pose, Head(pose) + new Vector2(.035f, -.008f) * HeadSize, .255f * HeadSize, 300, 120, 1.7f));
+        return OnGround(Take(pose, Head(pose) + new Vector2(.03f, -.022f) * HeadSize, .32f * HeadSize, 300, 120, 1.7f));
     }
 
     /// <summary>

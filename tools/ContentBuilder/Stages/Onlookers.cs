@@ -15,8 +15,7 @@ public sealed class Onlookers((string Robe, string Other, string Skin) cloth, (s
     private const int Frames = 4;
     private const float Apart = .56f;
 
-    private const string Robe = "M-.25 0 C-.30 .5 -.31 1.0 -.21 1.25 C-.12 1.36 .12 1.36 .21 1.25 C.31 1.0 .30 .5 .25 0Z",
-        Lap = "M-.22 0 C-.26 .3 -.25 .62 -.19 .78 C-.1 .88 .1 .88 .19 .78 C.25 .62 .26 .3 .22 0 L.2 -.1 L.16 -.56 L.04 -.56 L.0 -.1 L-.05 -.52 L-.17 -.52 L-.2 -.1Z";
+    private const string Robe = "M-.25 0 C-.30 .5 -.31 1.0 -.21 1.25 C-.12 1.36 .12 1.36 .21 1.25 C.31 1.0 .30 .5 .25 0Z";
 
     /// <summary>What tide people wear on their heads, then what raven people do.</summary>
     private static readonly string[][] Hats =
@@ -31,9 +30,6 @@ public sealed class Onlookers((string Robe, string Other, string Skin) cloth, (s
 
     /// <summary>Of the raven people: hoods and crests instead of broad hats, feathers on poles instead of lamps.</summary>
     public bool AreRavens { get; init; }
-
-    /// <summary>They sit on an edge and let their legs hang.</summary>
-    public bool Sit { get; init; }
 
     /// <summary>The colour of the boat in which they stand; none if empty.</summary>
     public string Boat { get; init; } = "";
@@ -58,8 +54,8 @@ public sealed class Onlookers((string Robe, string Other, string Skin) cloth, (s
     /// <summary>A group side by side, its middle at 0.</summary>
     private UnitCanvas Paint(int count, int seed, float pixelsPerUnit)
     {
-        float half = Boat.Length > 0 ? 2.1f : count * Apart / 2 + .45f, low = Sit ? -.7f : Boat.Length > 0 ? -.4f : -.1f;
-        return Props.Strip(Frames, -half, low, half, Sit ? 1.9f : 2.4f, Max(40, pixelsPerUnit), (canvas, frame) => canvas.Relief(() =>
+        float half = Boat.Length > 0 ? 2.1f : count * Apart / 2 + .45f, low = Boat.Length > 0 ? -.4f : -.1f;
+        return Props.Strip(Frames, -half, low, half, 2.4f, Max(40, pixelsPerUnit), (canvas, frame) => canvas.Relief(() =>
         {
             Group(canvas, count, seed, frame);
             if (Boat.Length == 0) return;
@@ -79,15 +75,16 @@ public sealed class Onlookers((string Robe, string Other, string Skin) cloth, (s
     {
         float turn = Sin((frame / (float)Frames + Pick(who, 2)) * 2 * PI), size = Pick(who, 3) < .16f ? .68f : .9f + .16f * Pick(who, 4);
         string robe = behind ? cloth.Other : cloth.Robe;
-        if (!Sit && Boat.Length == 0) canvas.Oval(cloth.Other, x + .08f, 0, .36f, .05f, .4f);
+        if (Boat.Length == 0) canvas.Oval(cloth.Other, x + .08f, 0, .36f, .05f, .4f);
         canvas.Canvas.Save();
         canvas.Canvas.Translate(x, 0);
         canvas.Canvas.Scale(size, size);
         canvas.Canvas.RotateDegrees(turn * 2.4f);
-        float shoulder = Sit ? .7f : 1.18f, side = Pick(who, 5) < .5f ? -1 : 1, does = Pick(who, 6);
+        const float shoulder = 1.18f;
+        float side = Pick(who, 5) < .5f ? -1 : 1, does = Pick(who, 6);
         if (does < .3f) Wave(canvas, robe, side, shoulder, turn);
         else if (does < .55f) Carry(canvas, robe, side, shoulder, turn);
-        canvas.Svg(robe, Sit ? Lap : Robe);
+        canvas.Svg(robe, Robe);
         FoldArms(canvas, behind ? cloth.Robe : cloth.Other, side, shoulder);
         canvas.Oval(cloth.Skin, .02f * side, shoulder + .28f, .115f, .14f);
         canvas.Svg(behind ? cloth.Robe : cloth.Other, Hats[AreRavens ? 1 : 0][(int)(Pick(who, 7) * 2.99f)], 0, shoulder + .32f, 1, side);
@@ -98,7 +95,7 @@ public sealed class Onlookers((string Robe, string Other, string Skin) cloth, (s
     {
         canvas.Horn(sleeve, .12f, .10f, .2f, side * -.2f, shoulder - .08f, side * -.23f, shoulder - .34f, side * .07f, shoulder - .38f);
         canvas.Oval(cloth.Skin, side * .11f, shoulder - .37f, .05f, .045f);
-        if (!Sit) canvas.Svg(sleeve, "M-.02 .62 L.05 .62 L.12 0 L.02 0Z", 0, 0, 1, side);
+        canvas.Svg(sleeve, "M-.02 .62 L.05 .62 L.12 0 L.02 0Z", 0, 0, 1, side);
     }
 
     private void Wave(UnitCanvas canvas, string robe, float side, float shoulder, float turn)

@@ -20,7 +20,7 @@ public sealed class FightWordsCtrl : WordsCtrl
         Define("round", _roundText, 1.1f).At(0.15f, onPlayRoundNum).AtEnd(onRoundFinish);
         Define("final", new Image("word-final"), 1.4f).At(0.15f, static () => GlobalAudioCtrl.I?.Voice("final")).AtEnd(onRoundFinish);
         Define("fight", new Image("word-fight"), 0.8f).At(0.1f, static () => GlobalAudioCtrl.I?.Voice("fight")).AtEnd(onAnimateFinish);
-        Define("ko", new Image("word-ko"), 1.9f, from: KnockOutFrom).At(KnockOutFrom, () => GlobalAudioCtrl.I?.Voice(_isHeavy ? "ko_heavy" : "ko")).AtEnd(onAnimateFinish);
+        Define("ko", new Image("word-ko"), 1.9f, from: KnockOutFrom, up: 118).At(KnockOutFrom, () => GlobalAudioCtrl.I?.Voice(_isHeavy ? "ko_heavy" : "ko")).AtEnd(onAnimateFinish);
         Define("draw", new Image("word-draw"), 1.9f).AtEnd(onAnimateFinish);
         Define("time_over", new Image("word-time"), 1.9f).AtEnd(onAnimateFinish);
         Define("winner", _winner, 1, stays: true);
@@ -52,7 +52,7 @@ public sealed class FightWordsCtrl : WordsCtrl
     /// <param name="team">0 the left side, else the right one.</param>
     public void showWinner(int team, bool perfect)
     {
-        _winner.Position = _perfect.Position = new(team == 0 ? -300 : 300, 90);
+        _winner.Position = _perfect.Position = new(team == 0 ? -320 : 320, 90);
         Play(perfect ? "perfect" : "winner");
     }
 

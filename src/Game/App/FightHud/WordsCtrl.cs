@@ -31,9 +31,10 @@ public abstract class WordsCtrl : UiNode
 
     /// <summary>The word falls into its place, stands, and leaves along the lean of the whole interface.</summary>
     /// <param name="from">Seconds for which it leaves the picture to the fight before it falls.</param>
-    protected UiClip Define(string name, Image word, float seconds, bool stays = false, float from = 0)
+    /// <param name="up">How far it stands above the middle.</param>
+    protected UiClip Define(string name, Image word, float seconds, bool stays = false, float from = 0, float up = 60)
     {
-        _words.Add(Add(word.Middle(0, 60)));
+        _words.Add(Add(word.Middle(0, up)));
         return _clips[name] = new UiClip(seconds, time =>
         {
             float fallen = Ease.OutCubic.Between(time, from, from + In), gone = stays ? 0 : Ease.InQuad.Between(time, seconds - Out, seconds);

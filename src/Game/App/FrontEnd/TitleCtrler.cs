@@ -21,9 +21,9 @@ public sealed class TitleCtrler : MenuScreen
     {
         Size = Canvas.Standard;
         Add(new Backdrop("duel-tide-raven"));
-        _left = Add(new UiNode().Sized(1280, 720).AtEdge(0, 0));                 // the two of them stand in the window's corners
+        _left = Add(new UiNode().Sized(1280, 720).AtEdge(0.35f, 0));             // the two of them stand beside the words, however wide the window is
         _left.Add(new Portrait(112, 166, 620).Of("AVR_sellum"));
-        _right = Add(new UiNode().Sized(1280, 720).AtEdge(1, 0));
+        _right = Add(new UiNode().Sized(1280, 720).AtEdge(0.65f, 0));
         _right.Add(new Portrait(1020, 262, 500) { Scale = new(-1, 1) }.Of("AVR_raskel"));
         Add(new UiNode().Sized(1280, 720).AtEdge(0.5f, 0)).Add(new Image("fade").Across(420, 300));
         Add(new UiNode().Sized(1280, 720).AtEdge(0, 0)).Add(new Text("哈尔姆海峡 · 双人决斗", "tag", "mist").At(40, 694));

@@ -23,6 +23,7 @@ public sealed class ChallengeGameSetUI : ResultScreen
 
     private ChallengeGameSetUI(bool isVictory, int ghost, int exp) : base([Mode?.Player?.BaseData], new Image(isVictory ? "word-win" : "word-lose"))
     {
+        if (!isVictory) avatars.Darken();
         AddAll(Panel, Rewards);
         Panel.Add(new Image("panel").Filling());
         Panel.Add(_level.At(30, 320));

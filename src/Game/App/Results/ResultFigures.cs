@@ -31,6 +31,12 @@ public sealed class ResultFigures : UiNode
         }
     }
 
+    /// <summary>Who has lost stands in the shade.</summary>
+    public void Darken()
+    {
+        foreach (Portrait image in _images) image.Colour *= new Colour(0.42f, 0.42f, 0.66f, 1);
+    }
+
     private void setAvatar(Place place, FighterBaseParam? param)
     {
         if (param == null) return;

@@ -155,12 +155,12 @@ public static class GreatMoments
                 float m = Min(k - Abs(v), .36f - Abs(u));
                 return m <= 0 ? 0 : m < .022f ? .05f : Abs(Abs(u) - .2f) < .03f ? .2f : v > .02f ? .8f : .5f;
             });
-        frame.Add(Snow, Puffs(Cloud(30, j =>
+        frame.Add(Smoke, Puffs(Cloud(30, j =>
         {
             float a = j * 2.4f, r = Sqrt((j + .5f) / 30) * (.35f + .50f * eased);
             return new(Cos(a) * r * .95f, .95f + Sin(a) * r * 1.25f + .3f * t,
-                (.20f + .20f * Pick(j, 43)) * (.5f + .7f * eased) * Clamp(1.55f - t * 1.2f));
-        }), Clamp(t * 1.35f - .42f), 9));
+                (.13f + .20f * Pick(j, 43)) * (.5f + .7f * eased) * Clamp(1.55f - t * 1.2f));
+        }), Clamp(t * 1.5f - .36f), 9));
         if (t < .25f) frame.Add(Bone, Star(0, .95f, 1.2f, PI / 2, 6, 12, .5f, 0, .5f));
     }, Glow: .15f);
 

@@ -163,18 +163,11 @@ public sealed class SaltFlats
         }
     }
 
-    /// <summary>Travellers: some have climbed the strakes, others came no nearer than the shade of their cloth.</summary>
+    /// <summary>Travellers: some rest beside the ribs, others came no nearer than the shade of their cloth.</summary>
     private void Travellers()
     {
-        (string, string, string) cloth = ("#a8705c", "#8d5c58", "#d9a884");
-        Onlookers climbers = new(cloth, ("#fff0c4", -1)) { Sit = true }, walkers = new(cloth, ("#fff0c4", -1));
-        foreach (int side in new[] { -1, 1 })
-            for (int strake = 1; strake < Strakes; strake += 2)
-            {
-                if (Strake(0, 1, side, strake) is not [.., var near, var far]) continue;
-                var seat = Vector2.Lerp(near, far, .5f);
-                climbers.Watch(_stage, "ribs-near", .5f, $"climbers{strake}", 2, (seat.X, seat.Y - .24f));
-            }
+        Onlookers walkers = new(("#a8705c", "#8d5c58", "#d9a884"), ("#fff0c4", -1));
+        walkers.Watch(_stage, "ribs-near", .5f, "resting", 4, (-6.5f, .90f), (6.7f, .86f));
         walkers.Watch(_stage, "ribs-mid", .38f, "walkers", 6, (-1.7f, 1.34f), (1.9f, 1.30f));
     }
 
