@@ -9,6 +9,8 @@ using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
 using Yearlight.Fighters.Events.Model;
 using Yearlight.Modes.Versus;
+using Yearlight.Player.Profile;
+using Yearlight.Player.Saves;
 
 namespace Yearlight.Modes;
 
@@ -34,6 +36,20 @@ public sealed class SingleMatchTests
         match.RunTo(RenderStatus.NO_RUNNING);
         Assert.True(match.Data is { gameFinished: true, playerWin: true });
         Assert.Equal(1, match.Data.playerGroup.perfectCount);
+    }
+
+    [Fact]
+    public void A_match_that_is_over_stands_in_the_players_save_as_one_fight()
+    {
+        using MatchFixture match = new(new SingleGameCtrl());
+        foreach (RenderStatus end in (RenderStatus[])[RenderStatus.END_ING, RenderStatus.NO_RUNNING])
+        {
+            match.RunTo(RenderStatus.RUNNING);
+            MatchFixture.Kill(match.Right);
+            match.RunTo(end);
+        }
+        FighterStatisticsVO left = Assert.Single(SaveUtil.Load<PlayerSaveVO>(SaveUtil.SaveType.PLAYER_DATA)!.statistics!.fighterStatistics);
+        Assert.Equal(("left", 1, 1, 0), (left.fighterId, left.useCount, left.winCount, left.loseCount));
     }
 
     [Theory]

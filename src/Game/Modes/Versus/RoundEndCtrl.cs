@@ -8,6 +8,7 @@ using Yearlight.Modes.Sequences;
 using Yearlight.Player;
 using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Profile;
+using Yearlight.Player.Saves;
 using static Yearlight.Modes.GameModeCtrlConst;
 
 namespace Yearlight.Modes.Versus;
@@ -58,6 +59,7 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : EndSequence(mode.getP1
         if (!mode.Partner.IsMatchFinished(HasWon)) return false;
         FightData.playerWin = HasWon(FightData.playerGroup, FightData.enemyGroup);
         MissionReports.FightFinished();
+        GameSaver.SavePlayerData();
         GameCtrl.I.endGame();
         return true;
     }

@@ -20,17 +20,24 @@ public abstract class RoundStartCtrl(VersusGameCtrl mode) : RoundSequence(mode.g
         _round = round;
         _skipStatus = SkipStatus.DISABLE;
         EachFighter(fighter => fighter.controlAble = false);
-        PlayerCtrl.I.statisticsCtrl.AddFighterUseCount(_p1?.BaseData?.id);
         FightScreen.Trans.blackScreen();
         EffectCtrl.I?.clearAllEffects();
         GameUtils.gameTimeScale = Fix64.One;
-        if (round == 1) FightScreen.Hud?.hideBar(animate: false);
-        if (round == 1) EveryoneEnters();
-        else LaterRound();
+        if (round > 1)
+        {
+            LaterRound();
+            return;
+        }
+        FightScreen.Hud?.hideBar(animate: false);
+        CountFight();
+        EveryoneEnters();
     }
 
     /// <summary>The steps of the rounds after the first.</summary>
     protected abstract void LaterRound();
+
+    /// <summary>Another opponent is another fight in the record of the player's fighter, another round is not.</summary>
+    protected void CountFight() => PlayerCtrl.I.statisticsCtrl.AddFighterUseCount(_p1?.BaseData?.id);
 
     protected void EveryoneEnters() =>
         SetSteps(prepare, transIn, transInHold, enabSkip,

@@ -16,14 +16,14 @@ public class SingleEndCtrl(SingleGameCtrl mode) : RoundEndCtrl(mode)
         if (!_drawGame)
         {
             (_winner == _p1 ? player : enemy).winCount++;
-            CountForPlayer(won: _winner == _p1);
         }
         else if (player.winCount == 0 || enemy.winCount == 0)
         {
             player.winCount++;
             enemy.winCount++;
         }
-        FightData.gameFinished = player.winCount >= WinsNeeded || enemy.winCount >= WinsNeeded;
+        FightData.gameFinished = HasWon(player, enemy) || HasWon(enemy, player);
+        if (FightData.gameFinished) CountForPlayer(won: HasWon(player, enemy));
     }
 
     protected override void OnWordsShown()

@@ -14,6 +14,7 @@ public class TeamStartCtrl(TeamGameCtrl mode) : RoundStartCtrl(mode)
 
     protected override void LaterRound()
     {
+        CountFight();
         if (mode.LastWinTeam is not { } winner)
         {
             EveryoneEnters();                       // a draw: both are new

@@ -6,6 +6,7 @@ using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
+using Yearlight.Player.Saves;
 
 namespace Yearlight.Ui.Pause;
 
@@ -86,10 +87,11 @@ public sealed class PauseDialog : DialogBase
             Log.Info("当前模式不允许返回选人界面 " + GameRunModel.I.gameMode);
     }
 
-    /// <summary>Leaving ends the fight, so it stays paused.</summary>
+    /// <summary>Leaving ends the fight, so it stays paused; what was played of it counts.</summary>
     private void Ask(string question, Action leave) => DialogManager.I?.Confirm(question, () =>
     {
         Close();
+        GameSaver.SavePlayerData();
         leave();
     }, defaultSelectYes: false);
 }
