@@ -25,7 +25,7 @@ public sealed class InitState(bool logDebug, bool enableOLWlan) : Scene
         GameRunModel.I.init();
         Canvas.Show(new LoadingScreen(), UiOrder.Screen);
         SceneObject waiting = world.Add(new SceneObject(Name));
-        AnalyticsService.I.Init(AnalyticsChannel.Master);
+        AnalyticsService.I.Init(AnalyticsChannel.RavenQuay);
         AdsService.I.Init(_ => GameHost.I.Routines.Delay(waiting, Pause, static () => GameHost.I.Scenes.Load(SceneNames.Loading)));
     }
 }
