@@ -1,6 +1,8 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Battle;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
+using Yearlight.Platform.Objects;
 using Yearlight.Platform.Storage;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
@@ -54,14 +56,16 @@ public sealed class CloudSaveTests : AccountTest
         Assert.Equal(3, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost);
     }
 
-    [Fact]
-    public void What_was_saved_is_on_disk_until_the_account_has_it()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(-20)]               // the clock ran ahead and was put right, or another machine's does
+    public void What_was_saved_is_on_disk_until_the_account_has_it(int minutesLater)
     {
         Do(Account.login(Ann));
         PlayerCtrl.I.AddGhost(3);
         GameSaver.SavePlayerData();
         Play(2);
-        _fixture.Kit.Game.Wall.Now += TimeSpan.FromMinutes(2);
+        _fixture.Kit.Game.Wall.Now += TimeSpan.FromMinutes(minutesLater);
         PlayerCtrl.I.AddGhost(6);
         GameSaver.SavePlayerData();                              // within the pause after the first
 
@@ -72,7 +76,7 @@ public sealed class CloudSaveTests : AccountTest
         Assert.Equal(9, Player.ghost);
         Play(2);
         Assert.Equal(9, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost);
-        Assert.Empty(Directory.GetFiles(GameHost.I.Get<DataFolder>().Path, "*.save", SearchOption.AllDirectories));
+        Assert.Empty(Kept());
     }
 
     [Fact]
@@ -89,6 +93,26 @@ public sealed class CloudSaveTests : AccountTest
         _service.Pages.Clear();
         Play(35);
         Assert.Equal((3, 1), (Sent(), _fixture.Saves));
+    }
+
+    [Fact]
+    public void A_failed_save_is_told_after_the_fight_and_who_then_logs_in_anew_does_not_wait_for_the_service()
+    {
+        Do(Account.login(Ann));
+        SceneObject fight = _fixture.Kit.Game.Host.World.Add(new SceneObject("fight", new GameCtrl()));
+        _service.Pages["/save/save"] = ("text/html", "<html>");
+        GameSaver.SavePlayerData();
+        Play(2);
+        Assert.Equal((1, false), (Sent(), _fixture.Kit.Dialogs.IsShowingDialog()));
+
+        fight.Destroy();
+        _fixture.Kit.Wait();
+        Assert.True(_fixture.Kit.Dialogs.IsShowingDialog(_fixture.Kit.Dialogs.GetDialog("saveError")!));
+        _fixture.Kit.Press(Key.D);
+        _fixture.Kit.Press(Key.J);
+        Assert.Equal((false, "/save/save"), (Account.IsLoggedIn, _service.Asked[^1]));
+        Assert.True(_fixture.Kit.Dialogs.IsShowingDialog(_fixture.Kit.Dialogs.GetDialog("login")!));
+        Assert.Single(Kept());
     }
 
     [Fact]
@@ -137,5 +161,9 @@ public sealed class CloudSaveTests : AccountTest
         Do(Account.login(Ann));
         Play(2);
         Assert.Equal((ghost, ghost), (Player.ghost, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost));
+        Assert.Empty(Kept());
     }
+
+    /// <summary>The saves on this machine that wait for an account.</summary>
+    private static string[] Kept() => Directory.GetFiles(GameHost.I.Get<DataFolder>().Path, "*.save", SearchOption.AllDirectories);
 }

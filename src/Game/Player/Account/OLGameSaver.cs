@@ -1,6 +1,4 @@
-using System.Collections;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Platform.Loop;
 using Yearlight.Player.Account.Requests;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
@@ -8,28 +6,13 @@ using Yearlight.Player.Saves;
 namespace Yearlight.Player.Account;
 
 /// <summary>
-/// Keeps the profile of a logged-in player with his account. Saves are gathered: the newest one goes out, then there is a pause.
-/// Until the service has it, it lies on this machine. A save of the account that could not be read is never written over.
+/// Agrees with the account of a logged-in player which save holds, and saves his profile there from then on.
+/// A save of the account that could not be read is never written over.
 /// </summary>
-public sealed class OLGameSaver(OLGameService service, OLRequest requests, UnsentSaves unsent)
+public sealed class OLGameSaver(OLGameService service, OLRequest requests, UnsentSaves unsent, SaveSender sender)
 {
-    /// <summary>Seconds between two looks at what waits, and how many looks pass after a save and after a failed one.</summary>
-    private const double TICK_INTERVAL = 1;
-    private const int COOLDOWN_AFTER_SAVE = 10, CooldownAfterFailure = 30;
-
     /// <summary>Above it, the service refuses the save for good.</summary>
     private const int LastOrdinaryCode = 5000;
-
-    private const float TipSeconds = 3;
-
-    private static readonly TimeSpan LastChance = TimeSpan.FromSeconds(3);
-
-    /// <summary>The newest save that the account has not confirmed.</summary>
-    private string? _pendingSaveData;
-
-    private bool _isKept, _isSending, _isFailureTold, _tickerEnable;
-    private int _cooldownRemaining;
-    private Routine? _ticker;
 
     /// <summary>How the game stands to the account's save.</summary>
     public enum SaveStatus
@@ -51,8 +34,6 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
 
     public string? SaveStatusErrorMsg { get; private set; }
 
-    private string Account => service.SelfInfo?.account ?? service.LoginCache?.account ?? "";
-
     /// <summary>Takes the account's save for the profile; an account without one gets that of this machine.</summary>
     public async Task ApplyGameSave(string? saveString)
     {
@@ -61,7 +42,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
         if (NewerOnThisMachine(saveString) is { } newer)
         {
             Apply(newer);
-            if (Status == SaveStatus.LOADED) (_pendingSaveData, _isKept) = (newer, true);
+            if (Status == SaveStatus.LOADED) sender.Send(newer);
         }
         else if (string.IsNullOrEmpty(saveString))
         {
@@ -121,78 +102,30 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
         else Apply(answer.result);
     }
 
-    /// <summary>Lets the present profile wait for the next sending, in place of any older one.</summary>
+    /// <summary>Sends the present profile to the account, or tells the player why it can't be.</summary>
     public void SaveGame()
     {
         if (!service.IsLoggedIn) return;
-        switch (Status)
-        {
-            case SaveStatus.LOADED:
-                if (SaveUtil.getSaveString(PlayerCtrl.I.playerModel.GetSave()) is not { } text) return;
-                _isKept = unsent.Keep(Account, text);
-                _pendingSaveData = text;
-                break;
-            case SaveStatus.UNSET:
-                DialogManager.I?.Confirm("存档数据异常，请重新登录后再次尝试。", service.reLogin);
-                break;
-            case SaveStatus.CRASHED:
-                DialogManager.I?.Alert("线上存档数据损坏，无法进行保存操作，请重新登录。如果多次失败，请联系管理人员。", service.reLogin);
-                break;
-            case SaveStatus.SYNC_FAIL:
-                ShowSyncError("本地存档自动同步失败");
-                break;
-            case SaveStatus.OTHER_ERROR:
-                DialogManager.I?.Alert(SaveStatusErrorMsg ?? "加载存档数据时发生了异常，不能进行保存操作。请重新登录后再次尝试。");
-                break;
-        }
+        if (Status != SaveStatus.LOADED) AccountNews.I.Tell(TellWhyNot);
+        else if (SaveUtil.getSaveString(PlayerCtrl.I.playerModel.GetSave()) is { } text) sender.Send(text);
     }
 
-    /// <summary>The same at once, for a player who was told that it had failed and asks for another try.</summary>
-    public void TryAgain()
-    {
-        _isFailureTold = false;
-        _cooldownRemaining = 0;
-        SaveGame();
-    }
-
-    /// <summary>Sends what has not reached the account yet.</summary>
-    public async Task BeforeLogout()
-    {
-        _tickerEnable = false;
-        await requests.requestUtil.WhenIdle();
-        if (_pendingSaveData is not { } text) return;
-        RequestAnswer<string> answer = await requests.saveGame(text);
-        if (answer.success)
-        {
-            Log.Info("登出前存档已同步");
-            OnReceived(text);
-        }
-        else
-        {
-            Log.Warning($"登出前存档同步失败: {answer.message}，继续登出");
-        }
-    }
-
-    /// <summary>The game ends: the same, but the player does not wait long for it.</summary>
-    public void BeforeQuit()
-    {
-        if (!service.IsLoggedIn || _pendingSaveData is not { } text) return;
-        bool isAlone = !_isSending;                 // else an older save may still arrive after this one
-        if (requests.SaveGameAndWait(text, LastChance) && isAlone) OnReceived(text);
-    }
-
-    /// <summary>Logged out: the profile is that of this machine again. What the account never got waits for its next login.</summary>
+    /// <summary>Logged out: the profile is that of this machine again.</summary>
     public void ClearAndUseLocal()
     {
-        Forget();
+        sender.Forget();
         PlayerCtrl.I.ApplyLocalSaveData();
     }
 
-    /// <summary>What the account never got, unless it has gone on elsewhere since. A damaged save is neither older nor newer than another.</summary>
+    /// <summary>
+    /// What the account never got. It is forgotten if the account has gone on elsewhere since; a damaged save is neither older nor newer than another.
+    /// </summary>
     private string? NewerOnThisMachine(string? saveString)
     {
-        if (unsent.Find(Account) is not { } kept) return null;
-        return string.IsNullOrEmpty(saveString) || SavedAt(saveString) < SavedAt(kept) ? kept : null;
+        if (unsent.Find(service.AccountName) is not { } kept) return null;
+        long? here = SavedAt(kept), there = string.IsNullOrEmpty(saveString) ? long.MinValue : SavedAt(saveString);
+        if (there >= here) unsent.Forget(service.AccountName);
+        return there < here ? kept : null;
     }
 
     private static long? SavedAt(string saveString) => SaveUtil.parseSaveObject<PlayerSaveVO>(saveString)?.saveTime;
@@ -232,82 +165,38 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
     private void FailSync(string what, string? why)
     {
         Status = SaveStatus.SYNC_FAIL;
-        if (why != null) ShowSyncError($"{what} \n 错误信息：{why}");
+        if (why != null) AccountNews.I.Tell(dialogs => ShowSyncError(dialogs, $"{what} \n 错误信息：{why}"));
     }
 
-    private static void ShowSyncError(string message)
+    private void TellWhyNot(DialogManager dialogs)
     {
-        if (DialogManager.I?.GetDialog("syncSaveError") is not SyncSaveErrDialog dialog) return;
-        dialog.SetMessage(message);
-        DialogManager.I.ShowDialog(dialog);
-    }
-
-    /// <summary>The account has this save. A newer one may wait already.</summary>
-    private void OnReceived(string text)
-    {
-        if (_pendingSaveData != text) return;
-        _pendingSaveData = null;
-        unsent.Forget(Account);
-    }
-
-    private void Forget()
-    {
-        _pendingSaveData = null;
-        _isSending = _isFailureTold = false;
-        _cooldownRemaining = 0;
-    }
-
-    /// <summary>Nothing waits; from now on, what is saved goes out if the status allows it.</summary>
-    private void initGameSaver(SaveStatus status)
-    {
-        Forget();
-        Status = status;
-        _tickerEnable = true;
-        if (_ticker is not { IsDone: false }) _ticker = GameHost.I.Routines.Start(null, SaveTicker());
-    }
-
-    private IEnumerator SaveTicker()
-    {
-        while (_tickerEnable)
+        switch (Status)
         {
-            yield return Wait.Seconds(TICK_INTERVAL);
-            if (_isSending) continue;
-            if (_cooldownRemaining > 0) _cooldownRemaining--;
-            else if (CanSend) DoSendSave().Report("Saving to the account");
+            case SaveStatus.UNSET:
+                dialogs.Confirm("存档数据异常，请重新登录后再次尝试。", service.reLogin);
+                break;
+            case SaveStatus.CRASHED:
+                dialogs.Alert("线上存档数据损坏，无法进行保存操作，请重新登录。如果多次失败，请联系管理人员。", service.reLogin);
+                break;
+            case SaveStatus.SYNC_FAIL:
+                ShowSyncError(dialogs, "本地存档自动同步失败");
+                break;
+            case SaveStatus.OTHER_ERROR:
+                dialogs.Alert(SaveStatusErrorMsg ?? "加载存档数据时发生了异常，不能进行保存操作。请重新登录后再次尝试。");
+                break;
         }
     }
 
-    private bool CanSend => _tickerEnable && _pendingSaveData != null && service.IsLoggedIn && Status == SaveStatus.LOADED && !requests.requestUtil.isRequesting;
-
-    private async Task DoSendSave()
+    private static void ShowSyncError(DialogManager dialogs, string message)
     {
-        string text = _pendingSaveData!;
-        _isSending = true;
-        RequestAnswer<string> answer = await requests.saveGame(text);
-        if (!_isSending) return;                // logged out meanwhile
-        _isSending = false;
-        if (answer.success) OnSent(text);
-        else if (answer.IsLoginExpired) _tickerEnable = false;      // the player has been told, and the next login begins anew
-        else OnSendFailed(answer.message);
+        if (dialogs.GetDialog("syncSaveError") is not SyncSaveErrDialog dialog) return;
+        dialog.SetMessage(message);
+        dialogs.ShowDialog(dialog);
     }
 
-    private void OnSent(string text)
+    private void initGameSaver(SaveStatus status)
     {
-        Log.Info("OL 存档成功");
-        OnReceived(text);
-        _isFailureTold = false;
-        _cooldownRemaining = COOLDOWN_AFTER_SAVE;
-        DialogManager.I?.SuccessTip("存档成功", TipSeconds);
-        GameEvent.dispatch(GameEventType.AFTER_SAVE);
-    }
-
-    /// <summary>The save goes on waiting and tries again by itself. The player is told once, not every half a minute.</summary>
-    private void OnSendFailed(string? message)
-    {
-        _cooldownRemaining = CooldownAfterFailure;
-        if (_isFailureTold || DialogManager.I?.GetDialog("saveError") is not SaveErrDialog dialog) return;
-        _isFailureTold = true;
-        dialog.SetMessage("存档失败：" + message, _isKept);
-        DialogManager.I.ShowDialog(dialog);
+        Status = status;
+        sender.Begin();
     }
 }

@@ -16,6 +16,7 @@ public sealed class OLGameService : ISaveRescue, IDisposable
     private const string Guest = "游客", ClientCodeKey = "ClientCode";
 
     private readonly CredentialStore _passwords, _tokens;
+    private readonly SaveSender _saveSender;
 
     /// <param name="baseUrl">Where the game service is; nothing to stay offline.</param>
     public OLGameService(string? baseUrl)
@@ -24,7 +25,9 @@ public sealed class OLGameService : ISaveRescue, IDisposable
         _passwords = new CredentialStore(folder, "credentials.json");
         _tokens = new CredentialStore(folder, "logins.json");
         Requests = new OLRequest(baseUrl, ClientCode());
-        gameSaver = new OLGameSaver(this, Requests, new UnsentSaves(folder));
+        UnsentSaves unsent = new(folder);
+        _saveSender = new SaveSender(this, Requests, unsent);
+        gameSaver = new OLGameSaver(this, Requests, unsent, _saveSender);
     }
 
     public static OLGameService I => GameHost.I.Own(static () => new OLGameService(ServiceSettings.Current.Address));
@@ -39,6 +42,9 @@ public sealed class OLGameService : ISaveRescue, IDisposable
     public LoginCacheDto? LoginCache { get; private set; }
 
     public bool IsLoggedIn => !string.IsNullOrEmpty(Requests.Token);
+
+    /// <summary>The account that is logged in, or was last; empty for none.</summary>
+    public string AccountName => SelfInfo?.account ?? LoginCache?.account ?? "";
 
     public string GetNickName() => IsLoggedIn && SelfInfo?.nickname is { } name ? name : Guest;
 
@@ -75,9 +81,9 @@ public sealed class OLGameService : ISaveRescue, IDisposable
 
     public async Task logout()
     {
-        if (IsLoggedIn)
+        if (IsLoggedIn && !_saveSender.IsServiceAway)
         {
-            await gameSaver.BeforeLogout();
+            await _saveSender.BeforeLogout();
             await Requests.logout();
         }
         clientLogout();
@@ -132,12 +138,16 @@ public sealed class OLGameService : ISaveRescue, IDisposable
 
     public void GiveupSyncLocalSave() => gameSaver.GiveupSyncLocalSave().Report("Taking the account's save");
 
-    void ISaveRescue.saveGame() => gameSaver.TryAgain();
+    void ISaveRescue.saveGame()
+    {
+        _saveSender.TryAgain();
+        gameSaver.SaveGame();
+    }
 
     void ISaveRescue.logout(Action onSuccess) => LogoutAndThen(onSuccess).Report("Logging out");
 
     /// <summary>The game ends.</summary>
-    public void Dispose() => gameSaver.BeforeQuit();
+    public void Dispose() => _saveSender.BeforeQuit();
 
     private async Task<bool> Restore()
     {

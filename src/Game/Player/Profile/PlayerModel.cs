@@ -11,7 +11,7 @@ public sealed class PlayerModel
     private const int MostTickets = 99, MostOlEnergy = 999, FirstOlEnergy = 6, LevelsForOneOlEnergy = 3;
     private const string TooNew = "加载存档失败：存档是更新的版本保存的，无法在当前版本读取或存储，请升级游戏版本";
 
-    private long _exp;
+    private long _exp, _savedAt;
 
     public string nickName { get; set; } = "";
 
@@ -102,6 +102,8 @@ public sealed class PlayerModel
     public PlayerSaveVO GetSave()
     {
         otherSave.Stamp();
+        // Of two saves the later one holds, and the clocks of a player's machines may differ.
+        _savedAt = Math.Max(GameHost.I.Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds(), _savedAt + 1);
         return new PlayerSaveVO
         {
             nickName = nickName,
@@ -120,7 +122,7 @@ public sealed class PlayerModel
             oLDailyBuffLv = oLDailyBuffLv,
             challengeData = challengeData,
             signInVO = signInVO,
-            saveTime = GameHost.I.Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds(),
+            saveTime = _savedAt,
             saveVersion = PlayerSaveVO.SAVE_VERSION,
         };
     }
@@ -133,6 +135,7 @@ public sealed class PlayerModel
             Log.Error("无法兼容新版本的存档");
             return LoadSaveResult.fail(TooNew);
         }
+        _savedAt = save.saveTime;
         exp = save.exp;
         ghost = save.ghost;
         jewel = save.jewel;

@@ -1,4 +1,3 @@
-using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine.Models;
 
 namespace Yearlight.Player.Account.Requests;
@@ -110,10 +109,10 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
         double now = GameHost.I.Clock.Time;
         if (now - last401Time < AlertGap) return;
         last401Time = now;
-        DialogManager.I?.Alert("登录已过期，请重新登录", static () =>
+        AccountNews.I.Tell(static dialogs => dialogs.Alert("登录已过期，请重新登录", () =>
         {
             OLGameService.I.clientLogout();
-            DialogManager.I?.ShowDialog("login");
-        });
+            dialogs.ShowDialog("login");
+        }));
     }
 }
