@@ -25,7 +25,7 @@ public abstract class OLRoomBaseCtrl(IRoomScreen UI)
     protected IRoomScreen UI { get; } = UI;
 
     /// <summary>Something was sent, and the host has not passed it on yet.</summary>
-    protected bool isSengingMsg { get; set; }
+    protected bool isSendingMsg { get; set; }
 
     protected static OLRoomModel Room => OLRoomModel.I;
 

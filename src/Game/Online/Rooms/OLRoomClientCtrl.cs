@@ -31,17 +31,17 @@ public sealed class OLRoomClientCtrl(IRoomScreen UI) : OLRoomBaseCtrl(UI)
             UI.SetStatusBtnEnable(false);
             UI.SetReadyBtnEnable(Lock == StatusLock.READY);
         }
-        else if (isSengingMsg)
+        else if (isSendingMsg)
         {
             UI.SetMainBtnEnable(true);
             UI.SetReadyBtnEnable(true);
         }
-        isSengingMsg = false;
+        isSendingMsg = false;
     }
 
     private void SendReadiness(byte readyState)
     {
-        isSengingMsg = true;
+        isSendingMsg = true;
         UI.SetMainBtnEnable(false);
         Send(new MsgRoomState { readyState = readyState });
     }

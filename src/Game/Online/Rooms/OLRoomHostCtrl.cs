@@ -55,9 +55,9 @@ public sealed class OLRoomHostCtrl(IRoomScreen UI) : OLRoomBaseCtrl(UI)
         {
             EnableButtons(false);
         }
-        else if (isSengingMsg)
+        else if (isSendingMsg)
         {
-            isSengingMsg = false;
+            isSendingMsg = false;
             EnableButtons(true);
         }
     }
@@ -74,7 +74,7 @@ public sealed class OLRoomHostCtrl(IRoomScreen UI) : OLRoomBaseCtrl(UI)
 
     private void SendLocked(MsgRoomState msg)
     {
-        isSengingMsg = true;
+        isSendingMsg = true;
         EnableButtons(false);
         sendRoomStatus(msg);
     }

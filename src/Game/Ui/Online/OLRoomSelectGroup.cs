@@ -16,7 +16,7 @@ public sealed class OLRoomSelectGroup : UiNode
     private readonly OLPlayerInfoUI playerUI;
     private readonly List<OLFaceItemUI> fighterSelectUIs = [];
     private readonly OLFaceItemUI fzSelectUI;
-    private readonly UiNode _panel, toogleObjectUI;
+    private readonly UiNode _panel, _emptySeat;
     private readonly Portrait _figure;
     private string _playersFigure = "";
 
@@ -32,9 +32,9 @@ public sealed class OLRoomSelectGroup : UiNode
         for (int i = 0; i < Team; i++) fighterSelectUIs.Add(_panel.Add(Slot("l")).At(58 + i * 112, 370));
         _panel.Add(new Text("辅助", "tag", "lamp").At(418, 376));
         fzSelectUI = _panel.Add(Slot("m")).At(412, 392);
-        toogleObjectUI = Add(new UiNode().Filling());
-        toogleObjectUI.Add(new Image("panel").At(36, 350, 500, 140));
-        toogleObjectUI.Add(new Text("等待对手加入…", "heading", "mist", 0.5f).At(286, 420));
+        _emptySeat = Add(new UiNode().Filling());
+        _emptySeat.Add(new Image("panel").At(36, 350, 500, 140));
+        _emptySeat.Add(new Text("等待对手加入…", "heading", "mist", 0.5f).At(286, 420));
         if (team == TEAMID.P2) Scale = new(-1, 1);
         SetSelfActive(false);
     }
@@ -53,7 +53,7 @@ public sealed class OLRoomSelectGroup : UiNode
     }
 
     /// <summary>An empty side says so.</summary>
-    public void SetSelfActive(bool v) => (_panel.ActiveSelf, _figure.ActiveSelf, toogleObjectUI.ActiveSelf) = (v, v, !v);
+    public void SetSelfActive(bool v) => (_panel.ActiveSelf, _figure.ActiveSelf, _emptySeat.ActiveSelf) = (v, v, !v);
 
     public void updateSelects(OLRoomDto roomStatus)
     {

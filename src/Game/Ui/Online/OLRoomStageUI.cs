@@ -13,9 +13,6 @@ using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
 using Yearlight.Platform.Loop;
-using Yearlight.Player;
-using Yearlight.Player.Ads;
-using Yearlight.Player.Ads.Analytics;
 
 namespace Yearlight.Ui.Online;
 
@@ -185,29 +182,6 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
 
     public OLRoomSelectGroup? GetSelectGroup(TEAMID team) => oLRoomSelectGroups.Find(side => side.team == team);
 
-    /// <summary>Uses up energy, to see what follows.</summary>
-    public void testCostEnergy()
-    {
-        if (Control?.checkEnergy() == true) Control.costEnergy();
-    }
-
-    /// <summary>Now and then an ad after a fight on a room server. Nothing calls it.</summary>
-    public System.Collections.IEnumerator showAd()
-    {
-        if (OLManager.OLMode != OLMode.WAN) yield break;
-        yield return null;
-        yield return Wait.Seconds(2);
-        int played = GameRunModel.I.OLParam.playTimes;
-        if (PlayerCtrl.I.playerModel.statistics.onlineCount < 3 || played < 1) yield break;
-        if (AdsUtils.WillShowAutoAd(Math.Min(20 * played, 85), 0))
-        {
-            AdsService.I.ShowRewardVideo(static result => Count(result.IsEarned, AnalyticsEvent.AD_VIDEO_OL_ROOM));
-            yield break;
-        }
-        AdsListener.I?.interstitialCallBack = static result => Count(result.success, AnalyticsEvent.AD_INTER_OL_ROOM);
-        AdsService.I.ShowInterstitial();
-    }
-
     protected override void DisplayFrame()
     {
         OLRoomClientCtrl?.Render();
@@ -245,11 +219,6 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
         {
             if (start == _start) GlobalCtrl.I.LoadScene(SceneNames.Order);
         });
-    }
-
-    private static void Count(bool isShown, string eventId)
-    {
-        if (isShown) GameHost.I.Find<IAnalytics>()?.OnEvent(eventId);
     }
 
     private void CancelStart()
