@@ -28,7 +28,6 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
         (SceneNames.Online, SceneNames.Selection), (SceneNames.Online, SceneNames.Order), (SceneNames.Order, SceneNames.Fight),
     ];
 
-    private readonly DelayIndicator _delay = new();
     private bool isExitOL;
     private string _currentScene = "";
     private AwayRequest _away = null!;
@@ -95,8 +94,6 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
         Client.Messages.RegisterEvent(ProtocolIDEnum.ExitRoom, onReceivePlayerExit);
     }
 
-    protected override void LateFrame() => _delay.Render(GameHost.I.Clock.DisplayDelta);
-
     protected override void Removed() => GameHost.I.Scenes.Changed -= OnActiveSceneChanged;
 
     private void OnActiveSceneChanged(string scene)
@@ -110,7 +107,6 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
         GameHost.I.Find<IWindow>()?.KeepsScreenOn = isKeptAlive;
         if (!isKeptAlive) exitOLMode();
         else if (scene == SceneNames.Online && previous == SceneNames.Fight) OnFightOver();
-        _delay.IsShown = scene == SceneNames.Fight && (Client.IsActive || ServerKCPNetCtrl.I is { IsActive: true });
     }
 
     /// <summary>Back in the room: the match counts, and the others see the player's new card.</summary>

@@ -24,7 +24,6 @@ public static class OnlineObjects
         online.Add(new ServerKCPNetCtrl(settings) { Logics = HostLogics });
         online.Add(new ClientKCPNetCtrl(settings) { Logics = [static session => new ClientGameLogic(session)] });
         online.Add(new OLManager());
-        online.Add(new SilenceNotice());
         return online;
     }
 }

@@ -1,5 +1,4 @@
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Online.Hall;
 using Yearlight.Player.Activities.Idle;
 using Yearlight.Ui.Account;
 using Yearlight.Ui.Activities;
@@ -11,6 +10,7 @@ using Yearlight.Ui.Activities.SignIn;
 using Yearlight.Ui.Activities.Vip;
 using Yearlight.Ui.Bindings;
 using Yearlight.Ui.Credits;
+using Yearlight.Ui.Online;
 using Yearlight.Ui.Pause;
 using Yearlight.Ui.Settings;
 

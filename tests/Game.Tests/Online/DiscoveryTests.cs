@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using Yearlight.Fixtures;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Protocol.Records;
+using Yearlight.Platform.Headless;
 
 namespace Yearlight.Online;
 
@@ -76,6 +77,24 @@ public class DiscoveryTests
         Assert.Equal((StatusGameMode.TEAM, "海峡"), (found[0].roomInfo!.gameMode, found[0].roomInfo!.roomName));
         Assert.Equal("kcp://127.0.0.1:7777/", found[0].uri!.ToString());
         Assert.Empty(stranger.playerList);
+    }
+
+    [Fact]
+    public void A_room_whose_port_was_taken_can_be_found_as_soon_as_it_is_free()
+    {
+        ManualTime time = new(default);
+        DiscoverySettings settings = Settings(FreePort.Udp());
+        PlayerDiscovery other = new(settings, 7777), host = new(settings, 7778, time);
+        other.DiscoveryServer(static _ => { });
+        host.DiscoveryServer(static _ => { });
+        host.Update();
+        Assert.Equal((true, false), (other.IsAnswering, host.IsAnswering));
+
+        other.Stop();
+        time.Now += settings.Interval;
+        host.Update();
+        Assert.True(host.IsAnswering);
+        host.Stop();
     }
 
     private static DiscoverySettings Settings(int port) => new() { Port = (ushort)port, BroadcastAddress = IPAddress.Loopback, Handshake = Handshake };

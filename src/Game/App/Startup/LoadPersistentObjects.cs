@@ -5,6 +5,7 @@ using Yearlight.Engine.Sound;
 using Yearlight.Input.Bindings;
 using Yearlight.Online;
 using Yearlight.Player.Ads;
+using Yearlight.Ui.Online;
 
 namespace Yearlight.App.Startup;
 
@@ -26,6 +27,7 @@ public static class LoadPersistentObjects
         foreach (Func<Component> make in Managers) managers.Add(make());
         GameHost.I.World.Add(managers);
         GameHost.I.World.Add(OnlineObjects.Build());
+        GameHost.I.World.Add(new SceneObject("OnlineNotices", new DelayIndicator(), new SilenceNotice()) { SurvivesSceneChange = true });
         return managers;
     }
 }

@@ -26,6 +26,9 @@ public sealed class OLChatManager(ClientMsgEventManager messages, OLRoomModel ro
 
     public void onPlayerExit(PlayerInfo exitPlayer) => addSystemMsg(exitPlayer.name + " 离开房间 !");
 
+    /// <summary>Another program keeps the room from being found. The host goes on trying.</summary>
+    public void onRoomHidden() => addSystemMsg("端口被其他程序占用，附近的玩家暂时找不到这个房间，正在重试...");
+
     public void onGameFinish() => addSystemMsg("对战结束 !");
 
     private void onReceiveChat(BaseProtocol received)

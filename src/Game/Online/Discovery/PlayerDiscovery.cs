@@ -25,7 +25,7 @@ public sealed class PlayerDiscovery(DiscoverySettings settings, ushort hostPort,
     private ProcessRequestHandler? onProcessRequest;
     private UdpSocket? _answering;
     private UdpSocket? _searching;
-    private long _lastQuestion;
+    private long _lastTurn;
     private bool _hasComplained;
 
     /// <summary>Raised for each answer, a known host's too.</summary>
@@ -34,13 +34,18 @@ public sealed class PlayerDiscovery(DiscoverySettings settings, ushort hostPort,
     /// <summary>Every answer since the search began, the oldest first.</summary>
     public List<DiscoveryResponse> playerList { get; } = [];
 
-    /// <summary>Answers those who look for rooms from now on.</summary>
+    public bool IsSearching => _searching != null;
+
+    /// <summary>False while another program has the port, too.</summary>
+    public bool IsAnswering => _answering != null;
+
+    /// <summary>Answers those who look for rooms from now on, or as soon as the port is free.</summary>
     public void DiscoveryServer(ProcessRequestHandler onProcessRequest)
     {
         log("启动发现服务");
         Stop();
         this.onProcessRequest = onProcessRequest;
-        _answering = Open(settings.Port);
+        Listen();
     }
 
     /// <summary>Begins a new search: asks at once, and again and again.</summary>
@@ -56,7 +61,7 @@ public sealed class PlayerDiscovery(DiscoverySettings settings, ushort hostPort,
     {
         if (_searching == null) return;
         log("寻找中...");
-        _lastQuestion = _time.GetTimestamp();
+        _lastTurn = _time.GetTimestamp();
         byte[] question = DiscoveryCodec.Write(settings.Handshake, new DiscoveryRequest(), DiscoveryRequest.Fields);
         _searching.Send(question, new IPEndPoint(settings.BroadcastAddress, settings.Port).Serialize());
         // Without a network, a room in another window is still there.
@@ -76,7 +81,11 @@ public sealed class PlayerDiscovery(DiscoverySettings settings, ushort hostPort,
     /// <summary>Once a display frame.</summary>
     public void Update()
     {
-        if (_searching != null && _time.GetElapsedTime(_lastQuestion) >= settings.Interval) AskNow();
+        if (_time.GetElapsedTime(_lastTurn) >= settings.Interval)
+        {
+            if (IsSearching) AskNow();
+            else if (onProcessRequest != null && !IsAnswering) Listen();
+        }
         for (int i = 0; i < MostDatagramsPerFrame && (_answering ?? _searching) is { } socket; i++)
         {
             int length = socket.Receive(_buffer, _from);
@@ -89,7 +98,13 @@ public sealed class PlayerDiscovery(DiscoverySettings settings, ushort hostPort,
 
     private static void logError(string msg) => Log.Error("[PlayerDiscovery] " + msg);
 
-    private static UdpSocket? Open(int port)
+    private void Listen()
+    {
+        _lastTurn = _time.GetTimestamp();
+        _answering = Open(settings.Port);
+    }
+
+    private UdpSocket? Open(int port)
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { EnableBroadcast = true };
         try
@@ -100,7 +115,7 @@ public sealed class PlayerDiscovery(DiscoverySettings settings, ushort hostPort,
         catch (SocketException taken)
         {
             socket.Dispose();
-            logError($"port {port}: {taken.Message}");
+            Complain($"port {port}: {taken.Message}");
             return null;
         }
     }
@@ -114,9 +129,15 @@ public sealed class PlayerDiscovery(DiscoverySettings settings, ushort hostPort,
         }
         catch (InvalidDataException foreign)
         {
-            if (!_hasComplained) logError(foreign.Message);          // once: whoever sends such things sends many
-            _hasComplained = true;
+            Complain(foreign.Message);
         }
+    }
+
+    /// <summary>Once: what goes wrong here goes wrong again and again.</summary>
+    private void Complain(string msg)
+    {
+        if (!_hasComplained) logError(msg);
+        _hasComplained = true;
     }
 
     private void ProcessRequest(ReadOnlySpan<byte> datagram, SocketAddress from)

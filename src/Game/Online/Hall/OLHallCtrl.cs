@@ -83,7 +83,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
             doCreateHostRoomLAN(callback);
             return;
         }
-        OLRoomNameDialog.Ask(new OLRoomNameParamVO
+        screen.AskRoomName(new OLRoomNameParamVO
         {
             title = "创建房间",
             roomName = genRoomName(),
@@ -212,6 +212,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
         {
             Host.MakeActive();
             Host.StartDiscoveryServer(onDiscoveryRequest);
+            if (!Host.IsFindable) OLManager.I?.chatManager.onRoomHidden();
         }
         _isCreating = false;
         screen.EnterRoom();

@@ -122,8 +122,12 @@ public sealed class ClientKCPNetCtrl(OnlineSettings settings) : SceneSingletom<C
         playerDiscovery.Discovery();
     }
 
-    /// <summary>Asks the local network at once instead of waiting for the next turn.</summary>
-    public void FindHostNow() => playerDiscovery.AskNow();
+    /// <summary>Asks the local network at once instead of waiting for the next turn. A search that a connection has ended begins anew.</summary>
+    public void FindHostNow()
+    {
+        if (playerDiscovery.IsSearching) playerDiscovery.AskNow();
+        else if (foundHostHandler != null) playerDiscovery.Discovery();
+    }
 
     public void StopFindHost()
     {

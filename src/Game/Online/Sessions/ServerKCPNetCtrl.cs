@@ -18,8 +18,11 @@ public sealed class ServerKCPNetCtrl(OnlineSettings settings) : SceneSingletom<S
     /// <summary>The host's session; none while no room is hosted.</summary>
     public ServerKCPService? serverService { get; private set; }
 
-    /// <summary>A room is open and others can find it.</summary>
+    /// <summary>A room is open.</summary>
     public bool IsActive { get; private set; }
+
+    /// <summary>Those who look for rooms get an answer.</summary>
+    public bool IsFindable => playerDiscovery.IsAnswering;
 
     public void InitServer()
     {

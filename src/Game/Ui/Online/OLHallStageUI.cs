@@ -57,8 +57,10 @@ public sealed class OLHallStageUI : OLSubStageUI, IHallScreen
         Buttons.Focus(createRoomBtn);
         energyBar.Init();
         Tell("");
+        hostList.Refresh();
         _refreshRoomFlag = OLManager.OLMode == OLMode.WAN ? CountingDown : NoRefresh;
-        RefreshRooms();
+        if (OLManager.OLMode == OLMode.LAN) olHallCtrl.FindHost(hostList.putItem);
+        else refreshRoom();
     }
 
     public override void UnInit()
@@ -96,9 +98,11 @@ public sealed class OLHallStageUI : OLSubStageUI, IHallScreen
     public void RefreshRooms()
     {
         hostList.Refresh();
-        if (OLManager.OLMode == OLMode.LAN) olHallCtrl?.FindHost(hostList.putItem);
+        if (OLManager.OLMode == OLMode.LAN) ClientKCPNetCtrl.I?.FindHostNow();
         else refreshRoom();
     }
+
+    public void AskRoomName(OLRoomNameParamVO offered) => OLRoomNameDialog.Ask(offered);
 
     public void EnterRoom() => OLStageUI.I?.SetActiveUI(OLStageUI.I.roomStageUI);
 

@@ -3,9 +3,10 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
+using Yearlight.Online.Hall;
 using Yearlight.Player;
 
-namespace Yearlight.Online.Hall;
+namespace Yearlight.Ui.Online;
 
 /// <summary>Asks for a room's name and password. Names are for experienced players: others take the one that is offered.</summary>
 public sealed class OLRoomNameDialog : ChoiceDialog

@@ -1,13 +1,15 @@
 using Yearlight.App.Kit;
 using Yearlight.Battle;
+using Yearlight.Battle.Scenes;
 using Yearlight.Fighters;
+using Yearlight.Online;
 using Yearlight.Online.Lockstep;
 using Yearlight.Online.Sessions;
 
-namespace Yearlight.Online;
+namespace Yearlight.Ui.Online;
 
 /// <summary>How far the host is, at the lower edge of an online fight. For whoever looks for faults, more.</summary>
-internal sealed class DelayIndicator
+public sealed class DelayIndicator : Component
 {
     private const float Interval = 0.1f;
 
@@ -15,22 +17,14 @@ internal sealed class DelayIndicator
     private Text? _debugText;
     private float _renderUITime;
 
-    public bool IsShown
-    {
-        get;
-        set
-        {
-            field = value;
-            if (value && _delayText == null) Build();
-            _delayText?.ActiveSelf = value;
-            _debugText?.ActiveSelf = value && OLManager.IsDebugMode;
-        }
-    }
+    private static bool IsOnlineFight =>
+        GameHost.I.Scenes.Active == SceneNames.Fight && (ClientKCPNetCtrl.I is { IsActive: true } || ServerKCPNetCtrl.I is { IsActive: true });
 
-    public void Render(float seconds)
+    protected override void LateFrame()
     {
-        if (!IsShown || (_renderUITime += seconds) < Interval) return;
+        if (!IsOnlineFight || (_renderUITime += GameHost.I.Clock.DisplayDelta) < Interval) return;
         _renderUITime = 0;
+        if (_delayText is not { Exists: true }) Build();
         ClientKCPNetService? session = ClientKCPNetCtrl.I?.service;
         int way = session is { IsConnect: true } ? session.getSrtt() : -1;
         if (!OLManager.IsDebugMode)
@@ -44,11 +38,12 @@ internal sealed class DelayIndicator
 
     private static string Place(FighterMain fighter) => $"{fighter.getPosition().X:0.00}, {fighter.getPosition().Y:0.00}";
 
+    /// <summary>It goes with the fight's scene.</summary>
     private void Build()
     {
         var content = new UiNode { Size = Canvas.Standard };
         _delayText = content.Add(new DelayText("tag", 0.5f).At(640, 706));
         _debugText = content.Add(new Text("", "tag").At(20, 690));
-        Canvas.Show(content, UiOrder.TopBar, survivesSceneChange: true).TakesPointer = false;
+        Canvas.Show(content, UiOrder.TopBar).TakesPointer = false;
     }
 }

@@ -1,4 +1,4 @@
-namespace Yearlight.Online;
+namespace Yearlight.Ui.Online;
 
 /// <summary>From so many ms on, a way there and back disturbs more.</summary>
 public enum PingMsLevel

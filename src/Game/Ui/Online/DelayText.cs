@@ -1,4 +1,4 @@
-namespace Yearlight.Online;
+namespace Yearlight.Ui.Online;
 
 /// <summary>How long the way to another player and back takes, coloured by how much it disturbs.</summary>
 public sealed class DelayText(string style = "label", float align = 0) : Text("", style, "white", align)

@@ -1,10 +1,11 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Online;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Rooms;
 using Yearlight.Online.Sessions;
 
-namespace Yearlight.Online;
+namespace Yearlight.Ui.Online;
 
 /// <summary>
 /// Says that the other side can't be heard. A guest's fight stands still meanwhile, wherever he is: he gets a box with the way out.
