@@ -36,7 +36,7 @@ public sealed class PlayerDiscovery(DiscoverySettings settings, ushort hostPort,
 
     public bool IsSearching => _searching != null;
 
-    /// <summary>False while another program has the port, too.</summary>
+    /// <summary>Those who look for rooms are heard; not while another program has the port.</summary>
     public bool IsAnswering => _answering != null;
 
     /// <summary>Answers those who look for rooms from now on, or as soon as the port is free.</summary>

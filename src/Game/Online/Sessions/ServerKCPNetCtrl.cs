@@ -21,7 +21,7 @@ public sealed class ServerKCPNetCtrl(OnlineSettings settings) : SceneSingletom<S
     /// <summary>A room is open.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>Those who look for rooms get an answer.</summary>
+    /// <summary>Others on the local network can find it.</summary>
     public bool IsFindable => playerDiscovery.IsAnswering;
 
     public void InitServer()
