@@ -108,11 +108,18 @@ public sealed class CloudSaveTests : AccountTest
         fight.Destroy();
         _fixture.Kit.Wait();
         Assert.True(_fixture.Kit.Dialogs.IsShowingDialog(_fixture.Kit.Dialogs.GetDialog("saveError")!));
+        _service.Gate = new TaskCompletionSource().Task;
+        _fixture.Kit.Game.RunFrames(40, 1);
+        Assert.True(Account.Requests.requestUtil.isRequesting);         // another try, which gets no answer at all
         _fixture.Kit.Press(Key.D);
         _fixture.Kit.Press(Key.J);
-        Assert.Equal((false, "/save/save"), (Account.IsLoggedIn, _service.Asked[^1]));
+        Assert.False(Account.IsLoggedIn);
         Assert.True(_fixture.Kit.Dialogs.IsShowingDialog(_fixture.Kit.Dialogs.GetDialog("login")!));
         Assert.Single(Kept());
+
+        Await(static () => !Account.Requests.requestUtil.isRequesting);
+        _service.Gate = Task.CompletedTask;
+        Assert.True(Do(Account.login(Ann)).Success);
     }
 
     [Fact]

@@ -2,13 +2,14 @@ using System.Collections;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Battle;
+using Yearlight.Battle.Scenes;
 using Yearlight.Platform.Loop;
 
 namespace Yearlight.Player.Account;
 
 /// <summary>
 /// What the player is told about his account. A fight does not stop for a message, and its next blow would answer it:
-/// so the newest one waits until nobody fights.
+/// so the newest one waits until he is back in the menus.
 /// </summary>
 public sealed class AccountNews
 {
@@ -18,8 +19,9 @@ public sealed class AccountNews
 
     public static AccountNews I => GameHost.I.Own(static () => new AccountNews());
 
-    /// <summary>A fight runs, or is being loaded.</summary>
-    private static bool IsFighting => GameCtrl.I != null || GlobalUI.I?.Loader.IsActive == true;
+    /// <summary>The player fights, or is on the way into a fight.</summary>
+    private static bool IsFighting => GameCtrl.I != null || GameHost.I.Scenes.Active == SceneNames.Order
+        || (GlobalUI.I is { } screen && (screen.Loader.IsActive || screen.transUI.IsCovering));
 
     public void Tell(Action<DialogManager> show)
     {

@@ -81,7 +81,11 @@ public sealed class OLGameService : ISaveRescue, IDisposable
 
     public async Task logout()
     {
-        if (IsLoggedIn && !_saveSender.IsServiceAway)
+        if (_saveSender.IsServiceAway)
+        {
+            Requests.requestUtil.Abandon();
+        }
+        else if (IsLoggedIn)
         {
             await _saveSender.BeforeLogout();
             await Requests.logout();

@@ -26,8 +26,8 @@ public sealed class SaveSender(OLGameService service, OLRequest requests, Unsent
     private int _cooldownRemaining;
     private Routine? _ticker;
 
-    /// <summary>The service has just failed to answer. What it lacks is safe here, so nobody need wait for it.</summary>
-    public bool IsServiceAway => _isUnheard && _isKept && !_isSending;
+    /// <summary>The service did not answer the last time. What it lacks is safe here, so nobody need wait for it.</summary>
+    public bool IsServiceAway => _isUnheard && _isKept;
 
     private bool CanSend => _tickerEnable && _pendingSaveData != null && service.IsLoggedIn && !requests.requestUtil.isRequesting;
 

@@ -19,6 +19,9 @@ public sealed class TransUI : UiNode, ITransUI
         HideAll();
     }
 
+    /// <summary>The screen is covered, or about to be.</summary>
+    public bool IsCovering => Children.Any(static cover => cover.ActiveSelf);
+
     public bool transFinished => _currentTransItem?.Finished() ?? true;
 
     public void transOut(TransType type, float duration, Action? callback = null) =>

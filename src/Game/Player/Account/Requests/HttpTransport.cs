@@ -16,7 +16,7 @@ public static class HttpTransport
 
     /// <summary>Asks for a text. A refusal's body is not read.</summary>
     /// <param name="limit">For the whole request; none waits as long as it takes.</param>
-    public static Task<HttpReply> Send(HttpRequestMessage request, TimeSpan? limit = null) => Send(request, limit, ReadText, CancellationToken.None);
+    public static Task<HttpReply> Send(HttpRequestMessage request, TimeSpan? limit = null, CancellationToken stop = default) => Send(request, limit, ReadText, stop);
 
     /// <summary>Writes what is at an address into a file. Without a whole answer, what the file holds is of no use.</summary>
     public static Task<HttpReply> Fetch(string url, string path, TimeSpan limit, CancellationToken stop) =>

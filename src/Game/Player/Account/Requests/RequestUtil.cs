@@ -18,6 +18,7 @@ public sealed partial class RequestUtil(string? baseUrl)
 
     private int activeRequestCount;
     private TaskCompletionSource _idle = new();
+    private CancellationTokenSource _stop = new();
 
     public int TimeoutSeconds { get; init; } = 15;
 
@@ -53,6 +54,13 @@ public sealed partial class RequestUtil(string? baseUrl)
         while (isRequesting) await _idle.Task;
     }
 
+    /// <summary>Nobody waits for the service any more: what still runs ends without an answer.</summary>
+    public void Abandon()
+    {
+        _stop.Cancel();
+        _stop = new CancellationTokenSource();
+    }
+
     /// <summary>The result of an envelope, or the code and message of a refusal.</summary>
     public static RequestAnswer<T> ParseResponse<T>(string text)
     {
@@ -79,7 +87,8 @@ public sealed partial class RequestUtil(string? baseUrl)
         if (activeRequestCount++ == 0) _idle = new TaskCompletionSource();
         try
         {
-            return await Task.Run(() => Ask<T>(method, path, body, headers));
+            CancellationToken stop = _stop.Token;
+            return await Task.Run(() => Ask<T>(method, path, body, headers, stop));
         }
         finally
         {
@@ -87,13 +96,14 @@ public sealed partial class RequestUtil(string? baseUrl)
         }
     }
 
-    private async Task<RequestAnswer<T>> Ask<T>(HttpMethod method, string path, string? body, IReadOnlyDictionary<string, string>? headers)
+    private async Task<RequestAnswer<T>> Ask<T>(
+        HttpMethod method, string path, string? body, IReadOnlyDictionary<string, string>? headers, CancellationToken stop)
     {
         HttpRequestMessage request = NewRequest(method, path, body, headers);
         Log.Info($"[RequestUtil] {method} {request.RequestUri}");
         foreach ((string name, string value) in headers ?? new Dictionary<string, string>())
             Log.Info("[RequestUtil] Header: " + (name == Authorization ? name : $"{name}: {value}"));
-        HttpReply reply = await HttpTransport.Send(request, TimeSpan.FromSeconds(TimeoutSeconds));
+        HttpReply reply = await HttpTransport.Send(request, TimeSpan.FromSeconds(TimeoutSeconds), stop);
         if (reply.Error != null)
         {
             Log.Error($"[RequestUtil] {method} Request Failed: {reply.Error}");
