@@ -9,6 +9,7 @@ using Yearlight.Platform.Input;
 using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Activities.SignIn;
 using Yearlight.Player.Activities.Vip;
+using Yearlight.Ui.Online;
 
 namespace Yearlight.ScreenWalk;
 

@@ -117,14 +117,12 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
         PlayerCtrl.I.ApplyLocalSaveData();
     }
 
-    /// <summary>
-    /// What the account never got. It is forgotten if the account has gone on elsewhere since; a damaged save is neither older nor newer than another.
-    /// </summary>
+    /// <summary>What the account never got. If the account has gone on elsewhere since, it is forgotten.</summary>
     private string? NewerOnThisMachine(string? saveString)
     {
         if (unsent.Find(service.AccountName) is not { } kept) return null;
         long? here = SavedAt(kept), there = string.IsNullOrEmpty(saveString) ? long.MinValue : SavedAt(saveString);
-        if (there >= here) unsent.Forget(service.AccountName);
+        if (there >= here) unsent.Forget(service.AccountName);          // a damaged save is neither older nor newer than another
         return there < here ? kept : null;
     }
 
