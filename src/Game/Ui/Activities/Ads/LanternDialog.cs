@@ -27,7 +27,7 @@ public sealed class LanternDialog : DialogBase
         _name = Add(new Text("", "title", "flame").Rimmed().At(470, 110));
         _intro = Add(new Text("", "body", "bone") { UpAlign = 1 }.At(470, 150, 400, 0));
         _words = Add(new Text("", "heading", "lamp") { MaxWidth = 400 }.At(446, 350));
-        Add(new Text("本机版没有广告。看完这盏灯影，奖励照给。", "note", "mist", 0.5f).At(460, 424));
+        Add(new Text("本机版没有广告，只有这盏灯影，看完就好。", "note", "mist", 0.5f).At(460, 424));
         Add(new Button("不看了", "s", align: 0.5f).At(770, 22, 116, 36).OnClick(Close));
         Add(new Image("progress").At(50, 450, BarLength, 22));
         _bar = Add(new Image("progress-fill").At(50, 450, BarLength, 22));
