@@ -1,11 +1,11 @@
 using System.Numerics;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 using Yearlight.Input.Computer;
 using Yearlight.Platform.Drawing;

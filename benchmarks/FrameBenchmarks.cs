@@ -3,12 +3,11 @@ using System.Numerics;
 using Yearlight.Battle;
 using Yearlight.Core.Collections;
 using Yearlight.Core.Numerics;
-using Yearlight.Engine;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Bullets;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Loading;
 using Yearlight.Fixtures;
 

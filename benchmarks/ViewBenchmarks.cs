@@ -1,8 +1,8 @@
 using System.Numerics;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
-using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Drawing.Painting;

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
-using Yearlight.Battle.Scenes;
-using Yearlight.Online.Machines;
+using Yearlight.Engine.Run;
+using Yearlight.Fixtures.Machines;
 using Yearlight.Online.Sessions;
 using Yearlight.Online.Sessions.Transport;
 using Yearlight.Platform;

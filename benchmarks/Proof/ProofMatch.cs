@@ -1,5 +1,6 @@
 using Yearlight.Battle;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Input;

@@ -1,9 +1,9 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Data.Bindings;
 using Yearlight.Data.Player;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
-using Yearlight.Input;
 using Yearlight.Online.Hall;
 using Yearlight.Platform.Input;
 using Yearlight.Player.Activities.Missions;

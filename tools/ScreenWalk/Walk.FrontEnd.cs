@@ -1,7 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Startup;
-using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
+using Yearlight.Engine.Run;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Player.Account.Requests;

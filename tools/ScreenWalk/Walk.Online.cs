@@ -1,6 +1,7 @@
 using System.Net;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
 using Yearlight.Online;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Hall;

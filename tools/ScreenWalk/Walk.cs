@@ -1,7 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Startup;
-using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
 using Yearlight.Platform;
 using Yearlight.Player;
 

@@ -1,7 +1,7 @@
 using Microsoft.Xna.Framework;
 using Yearlight.App.Kit;
-using Yearlight.Battle.Scenes;
 using Yearlight.Desktop.Drawing;
+using Yearlight.Engine.Run;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing.Painting;
 using Yearlight.Platform.Ui;

@@ -5,11 +5,11 @@ using Yearlight.Battle.Stage;
 using Yearlight.Battle.View;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Core.Physics;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Battle;
 

@@ -1,9 +1,8 @@
 using Yearlight.Battle.Stage;
-using Yearlight.Battle.Stage.Data;
-using Yearlight.Engine;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Input;
 
 namespace Yearlight.Battle;

@@ -1,9 +1,9 @@
 using Yearlight.Battle.View;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Core.Bodies;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Fighters.Clips;
-using Yearlight.Fighters.Data;
 using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Fighters;

@@ -1,5 +1,5 @@
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Core.Snapshots;
+using Yearlight.Data.Effects;
 using Yearlight.Fighters.Snapshots;
 
 namespace Yearlight.Fighters;

@@ -2,9 +2,9 @@ using System.Drawing;
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Particles;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters;
 

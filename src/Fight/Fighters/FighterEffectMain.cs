@@ -1,8 +1,8 @@
 using Yearlight.Battle.Clips;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Fighters;

@@ -1,10 +1,10 @@
 using Yearlight.Battle.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Special;
 using Yearlight.Input;
 

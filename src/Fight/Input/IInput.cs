@@ -1,4 +1,5 @@
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
 
 namespace Yearlight.Input;
 

@@ -1,10 +1,10 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Stage;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Input;
 using Yearlight.Input.Computer;
 

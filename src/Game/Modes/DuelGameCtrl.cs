@@ -1,6 +1,6 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Modes;
 

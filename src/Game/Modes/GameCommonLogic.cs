@@ -1,6 +1,6 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
-using Yearlight.Fighters.Data;
 using static Yearlight.Engine.AcradeConst;
 
 namespace Yearlight.Modes;

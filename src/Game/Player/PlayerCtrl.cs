@@ -1,7 +1,7 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
-using static Yearlight.Engine.FighterSelectConst;
+using static Yearlight.Data.Fighters.FighterSelectConst;
 
 namespace Yearlight.Player;
 

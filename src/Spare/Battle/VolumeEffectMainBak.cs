@@ -1,6 +1,6 @@
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View;
 using Yearlight.Battle.View.Volumes;
+using Yearlight.Data.Effects;
 using Yearlight.Engine;
 using Yearlight.Platform.Drawing.Screen;
 

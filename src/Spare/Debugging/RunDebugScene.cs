@@ -1,10 +1,9 @@
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
-using Yearlight.Battle.Scenes;
-using Yearlight.Battle.Stage.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Spare.Debugging;
 

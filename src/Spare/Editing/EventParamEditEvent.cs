@@ -1,6 +1,6 @@
-using Yearlight.Battle.Effects.Data;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.Spare.Editing;
 

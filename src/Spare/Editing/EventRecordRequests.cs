@@ -1,8 +1,8 @@
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Sound;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Spare.Fighters;
 
 namespace Yearlight.Spare.Editing;

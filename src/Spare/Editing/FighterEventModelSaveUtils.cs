@@ -1,8 +1,8 @@
 using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using Yearlight.Data.Events;
 using Yearlight.Engine.Assets;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Spare.Editing;
 

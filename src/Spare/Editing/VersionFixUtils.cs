@@ -1,5 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Events;
 
 namespace Yearlight.Spare.Editing;
 

@@ -1,5 +1,5 @@
-using Yearlight.Battle.Effects.Data;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
 
 namespace Yearlight.Spare.Fighters;
 

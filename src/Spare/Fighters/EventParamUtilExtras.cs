@@ -1,5 +1,5 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Events;
-using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Spare.Fighters;
 

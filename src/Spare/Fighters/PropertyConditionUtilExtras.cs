@@ -1,7 +1,7 @@
 using System.Globalization;
+using Yearlight.Data.Events;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Events.Conditions;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Spare.Fighters;
 

@@ -1,6 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
 using Yearlight.Modes.Arcade;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Analytics;

@@ -1,6 +1,6 @@
-using Yearlight.Battle.Stage.Data;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine.Assets;
-using Yearlight.Fighters.Data;
 using Yearlight.Modes.Challenge;
 
 namespace Yearlight.Spare.Modes;

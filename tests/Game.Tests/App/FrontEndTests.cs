@@ -1,6 +1,7 @@
 using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Objects;
 using Yearlight.Platform.Ui;

@@ -1,5 +1,4 @@
 using Yearlight.App.Order;
-using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Platform;

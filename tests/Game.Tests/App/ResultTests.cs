@@ -1,6 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Results;
-using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Modes.Arcade;

@@ -1,6 +1,6 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Selection;
-using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
 using Yearlight.Platform.Input;
 using static Yearlight.Engine.GameConst.GameMode;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Effects;
 using Yearlight.Engine;
 using Yearlight.Fixtures;
 using Yearlight.Platform.Objects;
@@ -68,9 +68,9 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void A_second_focus_takes_over_without_a_look_back()
     {
-        Director.cameraEffect(new(Fighters.Events.Model.CameraEffectType.FOCUS_ONE, _fight.Left, 1));
+        Director.cameraEffect(new(Data.Events.CameraEffectType.FOCUS_ONE, _fight.Left, 1));
         _fight.Run(3);
-        Director.cameraEffect(new(Fighters.Events.Model.CameraEffectType.FOCUS_ONE, _fight.Right, 0.1f));
+        Director.cameraEffect(new(Data.Events.CameraEffectType.FOCUS_ONE, _fight.Right, 0.1f));
         Assert.Equal("camera FOCUS_ONE, camera FOCUS_ONE", _view.Take());
         _fight.Run(4);
         Assert.Equal("camera FOCUS_RESUME", _view.Take());

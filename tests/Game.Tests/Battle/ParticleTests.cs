@@ -1,6 +1,6 @@
 using Yearlight.Battle.View.Particles;
-using Yearlight.Platform.Objects;
 using Yearlight.Platform.Drawing.Particles;
+using Yearlight.Platform.Objects;
 using static Yearlight.Battle.View.Particles.StopParticleSysType;
 
 namespace Yearlight.Battle;

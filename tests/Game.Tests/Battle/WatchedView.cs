@@ -1,8 +1,8 @@
 using System.Numerics;
 using Yearlight.Battle.Audio;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Data.Effects;
 using Yearlight.Fighters;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing;

@@ -1,14 +1,14 @@
 using System.Numerics;
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Core.Collections;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Bullets;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Fixtures;
 using Yearlight.Platform.Objects;
 

@@ -27,7 +27,7 @@ public sealed class GlobalAudioTests : IDisposable
         Assert.True(_audio.BGM("menu"));
         Assert.True(_audio.BGM("menu"));
         Assert.False(_audio.BGM("nothing"));
-        Assert.False(_audio.BGM(new Fighters.Data.FighterAssetParam()));
+        Assert.False(_audio.BGM(new Data.Fighters.FighterAssetParam()));
 
         Assert.Single(_engine.Lines, line => line.StartsWith("BGM "));
         Assert.Single(_engine.Lines, "StopBGM");

@@ -1,6 +1,6 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Data;
 using Yearlight.Platform.Objects;
 using Yearlight.Platform.Scenes;
 

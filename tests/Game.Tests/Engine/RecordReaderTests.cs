@@ -1,12 +1,12 @@
 using System.Numerics;
 using System.Text;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Core;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Platform;
 using Yearlight.Platform.Assets;
 

@@ -1,5 +1,5 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Engine;
 

@@ -1,10 +1,10 @@
 using System.Drawing;
 using System.Numerics;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Objects;
 

@@ -1,7 +1,7 @@
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Areas;
-using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 
 namespace Yearlight.Fighters;

@@ -1,10 +1,10 @@
 using System.IO.Compression;
 using Yearlight.Battle;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 using Yearlight.Platform;
 using Yearlight.Platform.Assets;

@@ -1,6 +1,6 @@
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 
 namespace Yearlight.Fighters;

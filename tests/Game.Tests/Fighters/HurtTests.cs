@@ -1,8 +1,8 @@
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Events;
 using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 
 namespace Yearlight.Fighters;

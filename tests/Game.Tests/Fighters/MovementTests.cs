@@ -1,8 +1,8 @@
 using Yearlight.Battle.Stage;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Movement;
 using Yearlight.Fixtures;
 

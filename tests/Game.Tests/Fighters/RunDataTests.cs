@@ -1,5 +1,5 @@
 using Yearlight.Core.Numerics;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Fighters;
 using Yearlight.Fixtures;
 
 namespace Yearlight.Fighters;

@@ -1,8 +1,8 @@
 using Yearlight.Battle;
 using Yearlight.Core.Numerics;
 using Yearlight.Core.Snapshots;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 
 namespace Yearlight.Fighters;

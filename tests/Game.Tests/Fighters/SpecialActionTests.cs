@@ -1,11 +1,11 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 
 namespace Yearlight.Fighters;

@@ -1,6 +1,6 @@
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Fixtures;
 using static Yearlight.Core.CommonConst;
 

@@ -1,8 +1,8 @@
 using Yearlight.Battle;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Targets;
 using Yearlight.Fixtures;
 

@@ -1,5 +1,6 @@
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
+using Yearlight.Fixtures;
 using Yearlight.Input.Bindings;
 using Yearlight.Input.Menus;
 using Yearlight.Input.Sources;

@@ -1,3 +1,4 @@
+using Yearlight.Fixtures;
 using Yearlight.Input.Menus;
 using Yearlight.Input.Sources;
 using Yearlight.Platform.Input;

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
 using Yearlight.Input.Computer;
 using Yearlight.Input.Computer.Tasks;

@@ -8,7 +8,7 @@ using Yearlight.Input.Computer;
 using Yearlight.Platform;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.BehaviourTrees;
-using static Yearlight.Input.Computer.fighterAIConst;
+using static Yearlight.Data.Fighters.fighterAIConst;
 
 namespace Yearlight.Input;
 

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.TouchEditor;
+using Yearlight.Data.Bindings;
 using Yearlight.Engine.Models;
+using Yearlight.Fixtures;
 using Yearlight.Input.Touch;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Objects;

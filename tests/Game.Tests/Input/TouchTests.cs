@@ -1,7 +1,8 @@
 using System.Numerics;
 using Yearlight.Battle;
-using Yearlight.Engine;
+using Yearlight.Data.Bindings;
 using Yearlight.Engine.Models;
+using Yearlight.Fixtures;
 using Yearlight.Input.Touch;
 using Yearlight.Platform.Ui;
 using static Yearlight.Input.InputQuery;

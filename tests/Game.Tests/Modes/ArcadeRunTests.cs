@@ -1,11 +1,11 @@
-using Yearlight.Battle.Stage.Data;
 using Yearlight.Core.Collections;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 using Yearlight.Modes.Arcade;
 using Yearlight.Modes.Versus;
 using Yearlight.Platform;

@@ -1,9 +1,10 @@
 using Yearlight.Battle;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Input;
 using Yearlight.Modes.Versus;
 

@@ -1,6 +1,6 @@
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
-using Yearlight.Fighters.Data;
 using Yearlight.Modes.Practice;
 
 namespace Yearlight.Modes;

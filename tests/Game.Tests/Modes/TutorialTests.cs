@@ -1,10 +1,10 @@
 using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Tutorial;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Modes.Practice;
 using Yearlight.Player;
 

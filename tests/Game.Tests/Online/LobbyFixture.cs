@@ -1,7 +1,7 @@
 using System.Net;
 using Yearlight.App;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
 using Yearlight.Fixtures;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Protocol.Messages;

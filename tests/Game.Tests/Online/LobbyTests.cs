@@ -2,7 +2,6 @@ using System.Net;
 using Yearlight.App;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
-using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Run;
 using Yearlight.Fixtures;
 using Yearlight.Online.Discovery;

@@ -1,4 +1,4 @@
-using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
 using Yearlight.Online.Machines;
 
 namespace Yearlight.Online;

@@ -1,3 +1,4 @@
+using Yearlight.Fixtures;
 using Yearlight.Input;
 using Yearlight.Online.Lockstep;
 using Yearlight.Online.Protocol;

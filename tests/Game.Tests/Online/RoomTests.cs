@@ -1,3 +1,4 @@
+using Yearlight.Fixtures;
 using Yearlight.Online.Protocol;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Protocol.Records;

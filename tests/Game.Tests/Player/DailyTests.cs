@@ -10,7 +10,7 @@ using Yearlight.Player.Activities.Vip;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Saves;
 using Kind = Yearlight.Player.Activities.OnlineBuffs.OLRewardConst.RewardType;
-using static Yearlight.Engine.FighterSelectConst;
+using static Yearlight.Data.Fighters.FighterSelectConst;
 
 namespace Yearlight.Player;
 

@@ -1,12 +1,12 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Data.Player;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Locks;
-using static Yearlight.Engine.FighterSelectConst;
+using static Yearlight.Data.Fighters.FighterSelectConst;
 
 namespace Yearlight.Player;
 

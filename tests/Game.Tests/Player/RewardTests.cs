@@ -1,10 +1,10 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Data.Player;
-using Yearlight.Fighters.Data;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Rewards;
-using static Yearlight.Engine.FighterSelectConst;
+using static Yearlight.Data.Fighters.FighterSelectConst;
 
 namespace Yearlight.Player;
 

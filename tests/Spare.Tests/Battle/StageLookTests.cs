@@ -1,7 +1,7 @@
 using System.Numerics;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.View.Volumes;
+using Yearlight.Data.Effects;
 using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Drawing.Screen;
 using Yearlight.Platform.Headless;

@@ -1,9 +1,9 @@
 using System.Text;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
-using Yearlight.Fighters.Events;
+using Yearlight.Fixtures;
 
 namespace Yearlight.Spare.Editing;
 

@@ -1,4 +1,4 @@
-using Yearlight.Input;
+using Yearlight.Fixtures;
 using Yearlight.Input.Sources;
 using Yearlight.Platform.Input;
 

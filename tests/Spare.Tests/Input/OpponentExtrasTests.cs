@@ -1,3 +1,4 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Input.Computer;
 
 namespace Yearlight.Spare.Input;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Yearlight.Input;
+using Yearlight.Fixtures;
 using Yearlight.Input.Touch;
 using Yearlight.Platform.Ui;
 
@@ -14,7 +14,7 @@ public sealed class TouchStickEventsTests : InputFixture
         Canvas.Show(screen);
         Devices.Touch.IsPresent = true;
         Game.RunFrames(2);
-        screen.Arrow.ArrowType = Engine.TouchArrowType.Arrow;
+        screen.Arrow.ArrowType = Data.Bindings.TouchArrowType.Arrow;
         TouchDPad pad = screen.Arrow.pad;
         (pad.CustomSize, pad.anchorOffet) = (300, new Vector2(200, 200));
         List<string> told = [];

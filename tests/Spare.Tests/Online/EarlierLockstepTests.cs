@@ -1,4 +1,4 @@
-using Yearlight.Online;
+using Yearlight.Fixtures;
 using Yearlight.Online.Protocol;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Rooms;

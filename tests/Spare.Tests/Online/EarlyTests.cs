@@ -1,5 +1,5 @@
 using System.Net;
-using Yearlight.Online;
+using Yearlight.Fixtures;
 using Yearlight.Online.Discovery;
 using Yearlight.Online.Protocol;
 using Yearlight.Online.Protocol.Messages;

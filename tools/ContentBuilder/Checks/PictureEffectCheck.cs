@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.ContentBuilder.Bundles;
+using Yearlight.Data.Effects;
 
 namespace Yearlight.ContentBuilder.Checks;
 

@@ -1,6 +1,6 @@
 using Yearlight.ContentBuilder.Fights;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.ContentBuilder.Checks;
 

@@ -1,5 +1,5 @@
 using Yearlight.ContentBuilder.Fights;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Events;
 
 namespace Yearlight.ContentBuilder.Checks;
 

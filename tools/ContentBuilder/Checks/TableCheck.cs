@@ -1,7 +1,5 @@
 using System.Text.Json.Nodes;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Stage;
-using Yearlight.Battle.Stage.Data;
 using Yearlight.Battle.Templates;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Battle.View.Volumes;
@@ -9,7 +7,9 @@ using Yearlight.ContentBuilder.Bundles;
 using Yearlight.ContentBuilder.Effects;
 using Yearlight.ContentBuilder.Stages;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Effects;
 using Yearlight.Data.Player;
+using Yearlight.Data.Stages;
 using Yearlight.Engine.Models;
 
 namespace Yearlight.ContentBuilder.Checks;
@@ -86,6 +86,7 @@ public sealed class TableCheck(KnownNames known)
     private IEnumerable<string> Map(JsonObject map)
     {
         foreach (string misfit in Shape.Misfits(map["base"], typeof(MapBaseParam), "base")) yield return misfit;
+        if (string.IsNullOrEmpty((string?)map["base"]?["mapName"])) yield return "players see no name: write \"base\": { \"mapName\": … }";
         map.Remove("base");
         foreach (string misfit in Shape.Misfits(map, typeof(MapFile))) yield return misfit;
         if ((string?)map["music"] is { } music && !known.Music.Contains(music)) yield return $"there is no piece of music '{music}'";

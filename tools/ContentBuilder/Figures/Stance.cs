@@ -1,5 +1,4 @@
 using System.Numerics;
-using Yearlight.ContentBuilder.Drawing;
 
 namespace Yearlight.ContentBuilder.Figures;
 

@@ -87,7 +87,9 @@ public sealed class Builder(FighterLibrary fighters, string output)
         CopyMusic();
         int packed = 0;
         var fights = FightDataSet.Read(fighters);
-        Cores.ForEach(new GameBundles(fighters, fights.All, _parts).All(), bundle =>
+        Bundle[] bundles = [.. new GameBundles(fighters, fights.All, _parts).All()];
+        DeleteOthers(bundles);
+        Cores.ForEach(bundles, bundle =>
         {
             string path = Path.Combine(_bundles, bundle.Name + Bundle.Ending), entry = "packageAB/" + bundle.Name;
             // A fighter that could hang a match stays as it was when it was last in order.
@@ -103,6 +105,13 @@ public sealed class Builder(FighterLibrary fighters, string output)
         });
         Problems = fights.Problems;
         return packed;
+    }
+
+    /// <summary>What is gone from the sources must not be published, nor count when two machines compare their data.</summary>
+    private void DeleteOthers(Bundle[] bundles)
+    {
+        foreach (string path in Directory.GetFiles(_bundles, "*" + Bundle.Ending))
+            if (!bundles.Any(bundle => bundle.Name + Bundle.Ending == Path.GetFileName(path))) File.Delete(path);
     }
 
     /// <summary>Of what a bundle was made, and what its file holds: one that was damaged since is packed again.</summary>

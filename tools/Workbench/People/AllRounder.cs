@@ -1,4 +1,4 @@
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.Workbench.People;
 

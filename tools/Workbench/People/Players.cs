@@ -1,5 +1,5 @@
 using Yearlight.Fixtures;
-using static Yearlight.Input.Computer.fighterAIConst;
+using static Yearlight.Data.Fighters.fighterAIConst;
 
 namespace Yearlight.Workbench.People;
 

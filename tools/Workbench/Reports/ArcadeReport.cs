@@ -1,7 +1,7 @@
 using Yearlight.Core.Numerics;
 using Yearlight.Engine;
 using Yearlight.Engine.Assets;
-using Yearlight.Fighters.Data;
+using Yearlight.Fighters;
 using Yearlight.Workbench.People;
 using Yearlight.Workbench.Trials;
 

@@ -1,22 +1,22 @@
 using System.Globalization;
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Scenes;
-using Yearlight.Battle.Stage.Data;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 using Yearlight.Input.Computer;
 using Yearlight.Modes.Challenge;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Headless;
 using Yearlight.Platform.Objects;
-using static Yearlight.Input.Computer.fighterAIConst;
+using static Yearlight.Data.Fighters.fighterAIConst;
 
 namespace Yearlight.Workbench.Reports;
 

@@ -1,8 +1,7 @@
 using Yearlight.Battle.Effects.Behaviours;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Cameras;
-using Yearlight.Engine;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
 
 namespace Yearlight.Battle.Effects;
 

@@ -1,8 +1,8 @@
 using Yearlight.Battle.Effects.Behaviours;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Battle.Effects;
 

@@ -1,14 +1,14 @@
 using Yearlight.Battle.Effects.Behaviours;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Battle.Effects;
 

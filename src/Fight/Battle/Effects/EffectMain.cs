@@ -1,5 +1,5 @@
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Particles;
+using Yearlight.Data.Effects;
 using Yearlight.Engine;
 using Yearlight.Fighters;
 

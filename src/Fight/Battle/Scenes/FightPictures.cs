@@ -1,8 +1,8 @@
 using Yearlight.Battle.Effects;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Battle.Scenes;

@@ -1,10 +1,10 @@
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
-using Yearlight.Battle.Stage.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 using Yearlight.Platform.Scenes;
 
 namespace Yearlight.Battle.Scenes;

@@ -1,6 +1,6 @@
-using Yearlight.Battle.Stage.Data;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Core.Physics;
+using Yearlight.Data.Stages;
 using Yearlight.Engine;
 using Yearlight.Platform.Drawing.Screen;
 

@@ -1,10 +1,10 @@
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View;
 using Yearlight.Battle.View.Lights;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Battle.View.Surround;
 using Yearlight.Battle.View.Volumes;
+using Yearlight.Data.Effects;
 using Yearlight.Engine.Assets;
 using Yearlight.Platform.Drawing.Films;
 using Yearlight.Platform.Drawing.Painting;

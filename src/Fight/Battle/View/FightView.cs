@@ -1,13 +1,13 @@
 using Yearlight.Battle.Audio;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Battle.View.Lights;
 using Yearlight.Battle.View.Volumes;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Input;
 using Yearlight.Platform.Drawing.Figures;
 

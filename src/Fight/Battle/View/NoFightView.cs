@@ -1,6 +1,6 @@
 using Yearlight.Battle.Audio;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Data.Effects;
 using Yearlight.Fighters;
 
 namespace Yearlight.Battle.View;

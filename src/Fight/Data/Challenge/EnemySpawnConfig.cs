@@ -1,5 +1,5 @@
-using Yearlight.Battle.Effects.Data;
-using static Yearlight.Input.Computer.fighterAIConst;
+using Yearlight.Data.Effects;
+using static Yearlight.Data.Fighters.fighterAIConst;
 
 namespace Yearlight.Data.Challenge;
 

@@ -1,10 +1,10 @@
 using System.Text.Json;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.Stage;
-using Yearlight.Battle.Stage.Data;
 using Yearlight.Battle.Templates;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Fighters.Loading;
 
 namespace Yearlight.Engine.Assets;

@@ -1,8 +1,8 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Yearlight.Battle.Effects.Data;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.Engine.Assets;
 

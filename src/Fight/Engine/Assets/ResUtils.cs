@@ -1,6 +1,6 @@
-using Yearlight.Battle.Stage.Data;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Engine.Assets;
 

@@ -1,4 +1,4 @@
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Fighters;
 using Yearlight.Platform.Scenes;
 
 namespace Yearlight.Engine.Assets;

@@ -1,10 +1,10 @@
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Fighters;
 using Yearlight.Data.Player;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Settings;
-using Yearlight.Fighters.Data;
 using Yearlight.Input.Computer;
 
 namespace Yearlight.Engine.Models;

@@ -1,4 +1,4 @@
-using Yearlight.Battle.Stage.Data;
+using Yearlight.Data.Stages;
 
 namespace Yearlight.Engine.Models;
 

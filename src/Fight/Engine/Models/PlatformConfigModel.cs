@@ -1,5 +1,5 @@
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
 
 namespace Yearlight.Engine.Models;
 

@@ -1,4 +1,4 @@
-using Yearlight.Input.Touch;
+using Yearlight.Data.Bindings;
 
 namespace Yearlight.Engine.Models;
 

@@ -1,7 +1,7 @@
-using Yearlight.Battle.Stage.Data;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine.Assets;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
 
 namespace Yearlight.Engine.Run;

@@ -1,4 +1,4 @@
-using static Yearlight.Battle.Scenes.SceneNames;
+using static Yearlight.Engine.Run.SceneNames;
 using static Yearlight.Engine.GameConst.GameMode;
 
 namespace Yearlight.Engine.Run;

@@ -1,6 +1,5 @@
+using Yearlight.Data.Bindings;
 using Yearlight.Engine.Models;
-using Yearlight.Input;
-using Yearlight.Input.Touch;
 
 namespace Yearlight.Engine.Settings;
 

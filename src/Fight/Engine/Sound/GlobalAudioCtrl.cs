@@ -1,7 +1,7 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
-using Yearlight.Fighters.Data;
 using Yearlight.Platform.Sound;
 
 namespace Yearlight.Engine.Sound;

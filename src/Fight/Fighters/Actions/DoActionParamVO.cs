@@ -1,6 +1,6 @@
 using Yearlight.Battle.Clips;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.Fighters.Actions;
 

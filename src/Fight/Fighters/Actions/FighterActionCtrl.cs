@@ -1,6 +1,6 @@
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.View.Particles;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Movement;
 using Yearlight.Fighters.Snapshots;
 

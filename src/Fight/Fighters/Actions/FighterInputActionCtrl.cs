@@ -1,3 +1,4 @@
+using Yearlight.Data.Events;
 using Yearlight.Input;
 
 namespace Yearlight.Fighters.Actions;

@@ -1,4 +1,4 @@
-using Yearlight.Input;
+using Yearlight.Data.Events;
 
 namespace Yearlight.Fighters.Actions;
 

@@ -1,6 +1,6 @@
 using Yearlight.Battle.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Data;
 using Yearlight.Input;
 
 namespace Yearlight.Fighters.Actions;

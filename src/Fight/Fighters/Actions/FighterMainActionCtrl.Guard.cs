@@ -1,6 +1,6 @@
 using Yearlight.Battle.Clips;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
-using Yearlight.Fighters.Data;
 using Yearlight.Input;
 
 namespace Yearlight.Fighters.Actions;

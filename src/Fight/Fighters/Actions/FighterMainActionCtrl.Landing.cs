@@ -1,6 +1,6 @@
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.Effects;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.Fighters.Actions;
 

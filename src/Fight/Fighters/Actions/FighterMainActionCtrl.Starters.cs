@@ -1,5 +1,5 @@
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.Fighters.Actions;
 

@@ -1,5 +1,5 @@
 using Yearlight.Battle.Clips;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Movement;
 using Yearlight.Input;
 

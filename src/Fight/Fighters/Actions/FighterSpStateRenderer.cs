@@ -1,9 +1,9 @@
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Conditions;
-using Yearlight.Fighters.Events.Model;
-using SpSets = Yearlight.Fighters.Events.Model.SpActionSets;
-using SpHolds = Yearlight.Fighters.Events.Model.SpHoldProperties;
+using SpSets = Yearlight.Data.Events.SpActionSets;
+using SpHolds = Yearlight.Data.Events.SpHoldProperties;
 
 namespace Yearlight.Fighters.Actions;
 

@@ -1,7 +1,7 @@
 using Yearlight.Core.Bodies;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Areas;
 

@@ -1,9 +1,9 @@
 using System.Drawing;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Utils;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Areas;
 

@@ -1,5 +1,5 @@
 using Yearlight.Core.Bodies;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.Fighters.Areas;
 

@@ -1,6 +1,6 @@
 using System.Drawing;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Areas;
 

@@ -1,8 +1,8 @@
 using System.Drawing;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Utils;
 using Yearlight.Fighters.Areas;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Bullets;
 

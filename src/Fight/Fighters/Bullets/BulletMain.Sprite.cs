@@ -2,9 +2,9 @@ using Yearlight.Battle;
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Core.Snapshots;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Snapshots;
 
 namespace Yearlight.Fighters.Bullets;

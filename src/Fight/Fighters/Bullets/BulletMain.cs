@@ -2,14 +2,14 @@ using System.Drawing;
 using Yearlight.Battle;
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Core.Bodies;
 using Yearlight.Core.Snapshots;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Bullets;
 

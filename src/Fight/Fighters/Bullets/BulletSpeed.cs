@@ -1,5 +1,5 @@
+using Yearlight.Data.Events;
 using Yearlight.Engine;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Bullets;
 

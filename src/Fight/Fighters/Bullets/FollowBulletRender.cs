@@ -1,6 +1,6 @@
+using Yearlight.Data.Events;
 using Yearlight.Engine;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Bullets;
 

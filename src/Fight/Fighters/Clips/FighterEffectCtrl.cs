@@ -1,7 +1,7 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Events;
 
 namespace Yearlight.Fighters.Clips;

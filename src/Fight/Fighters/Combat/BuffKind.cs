@@ -1,5 +1,5 @@
-using Yearlight.Battle.Effects.Data;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.Fighters.Combat;
 

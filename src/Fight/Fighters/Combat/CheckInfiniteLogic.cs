@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Bullets;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Combat;
 

@@ -3,12 +3,12 @@ using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Particles;
 using Yearlight.Core.Snapshots;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Areas;
 using Yearlight.Fighters.Clips;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Movement;
 using Yearlight.Fighters.Snapshots;
 

@@ -1,7 +1,7 @@
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Snapshots;
 
 namespace Yearlight.Fighters.Combat;

@@ -1,9 +1,9 @@
 using System.Drawing;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Areas;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Combat;
 

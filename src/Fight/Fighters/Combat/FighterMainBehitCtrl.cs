@@ -1,11 +1,11 @@
 using System.Drawing;
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Events;
 using Yearlight.Fighters.Areas;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Movement;
 
 namespace Yearlight.Fighters.Combat;

@@ -1,6 +1,6 @@
 using Yearlight.Battle;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Clips;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Combat;
 

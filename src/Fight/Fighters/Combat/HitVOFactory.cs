@@ -1,7 +1,7 @@
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Fighters.Clips;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Combat;
 

@@ -1,9 +1,8 @@
 using System.Globalization;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
-using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Fighters.Events;
 

@@ -1,8 +1,8 @@
 using Yearlight.Battle;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Events.Cache;
 using Yearlight.Fighters.Events.Conditions;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Events.Processors;
 using Yearlight.Fighters.Targets;
 

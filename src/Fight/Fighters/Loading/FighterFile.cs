@@ -1,4 +1,4 @@
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Fighters;
 using Yearlight.Platform.Drawing.Particles;
 
 namespace Yearlight.Fighters.Loading;

@@ -2,12 +2,12 @@ using Yearlight.Battle.Clips;
 using Yearlight.Battle.Templates;
 using Yearlight.Battle.View;
 using Yearlight.Battle.View.Particles;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Areas;
 using Yearlight.Fighters.Clips;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Platform.Drawing.Figures;
 using Yearlight.Platform.Drawing.Particles;
 

@@ -1,7 +1,7 @@
 using Yearlight.Battle.Templates;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Platform.Drawing.Figures;
 
 namespace Yearlight.Fighters.Loading;

@@ -1,9 +1,9 @@
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Utils;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Fighters.Movement;
 

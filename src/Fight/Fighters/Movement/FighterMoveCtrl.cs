@@ -1,7 +1,7 @@
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
 using Yearlight.Fighters.Snapshots;
 using Yearlight.Fighters.Targets;

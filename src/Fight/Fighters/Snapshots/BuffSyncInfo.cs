@@ -1,4 +1,4 @@
-using Yearlight.Fighters.Combat;
+using Yearlight.Data.Events;
 
 namespace Yearlight.Fighters.Snapshots;
 

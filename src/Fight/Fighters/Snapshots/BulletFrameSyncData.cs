@@ -1,5 +1,5 @@
 using Yearlight.Core.Snapshots;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.Fighters.Snapshots;
 

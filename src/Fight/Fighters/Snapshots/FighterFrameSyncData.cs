@@ -1,9 +1,9 @@
 using Yearlight.Battle.Clips;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Core.Snapshots;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
 
 namespace Yearlight.Fighters.Snapshots;

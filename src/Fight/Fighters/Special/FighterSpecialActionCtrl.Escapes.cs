@@ -1,11 +1,11 @@
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 using Yearlight.Input;
 
 namespace Yearlight.Fighters.Special;

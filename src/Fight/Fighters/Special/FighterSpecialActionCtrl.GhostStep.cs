@@ -1,7 +1,7 @@
 using Yearlight.Battle.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Movement;
 using Yearlight.Input;
 

@@ -2,9 +2,8 @@ using Yearlight.Battle;
 using Yearlight.Battle.Clips;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.Scenes;
-using Yearlight.Engine;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Data;
 using Yearlight.Input;
 
 namespace Yearlight.Fighters.Special;

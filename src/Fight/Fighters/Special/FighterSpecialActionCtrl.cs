@@ -1,10 +1,10 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Clips;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Data;
 using Yearlight.Input;
 
 namespace Yearlight.Fighters.Special;

@@ -1,3 +1,4 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 
 namespace Yearlight.Fighters.Targets;

@@ -1,3 +1,4 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Movement;
 
 namespace Yearlight.Fighters.Targets;

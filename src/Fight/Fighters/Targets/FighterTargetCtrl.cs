@@ -1,10 +1,10 @@
 using Yearlight.Battle;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Targets;
 

@@ -1,3 +1,5 @@
+using Yearlight.Data.Fighters;
+
 namespace Yearlight.Fighters.Targets;
 
 /// <summary>Keeps a held fighter at its place beside the holder, at once or by pulling it there.</summary>

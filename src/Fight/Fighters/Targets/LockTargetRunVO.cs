@@ -1,3 +1,5 @@
+using Yearlight.Data.Fighters;
+
 namespace Yearlight.Fighters.Targets;
 
 /// <summary>A running hold, and how the held one was before.</summary>

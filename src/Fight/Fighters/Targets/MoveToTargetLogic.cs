@@ -1,4 +1,5 @@
 using Yearlight.Battle;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.Fighters.Targets;
 

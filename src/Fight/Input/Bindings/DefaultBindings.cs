@@ -1,3 +1,5 @@
+using Yearlight.Data.Bindings;
+
 namespace Yearlight.Input.Bindings;
 
 /// <summary>

@@ -1,4 +1,5 @@
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Bindings;
+using Yearlight.Data.Effects;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;

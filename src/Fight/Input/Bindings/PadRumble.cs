@@ -1,5 +1,5 @@
 using System.Collections;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Loop;
 

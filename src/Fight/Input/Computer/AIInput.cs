@@ -1,5 +1,6 @@
 using Yearlight.Battle;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
 
 namespace Yearlight.Input.Computer;
 

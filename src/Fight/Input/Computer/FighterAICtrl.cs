@@ -5,7 +5,7 @@ using Yearlight.Fighters;
 using Yearlight.Input.Computer.Tasks;
 using Yearlight.Platform.BehaviourTrees;
 using Yearlight.Platform.Loop;
-using static Yearlight.Input.Computer.fighterAIConst;
+using static Yearlight.Data.Fighters.fighterAIConst;
 
 namespace Yearlight.Input.Computer;
 

@@ -1,3 +1,4 @@
+using Yearlight.Data.Bindings;
 using Yearlight.Input.Bindings;
 using Yearlight.Platform.Input;
 

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
 using Yearlight.Input.Bindings;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Storage;

@@ -1,3 +1,5 @@
+using Yearlight.Data.Events;
+
 namespace Yearlight.Input.Sources;
 
 /// <summary>Which keys make which order, for each kind of source.</summary>

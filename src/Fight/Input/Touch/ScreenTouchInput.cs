@@ -1,5 +1,7 @@
 using Yearlight.Battle;
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Bindings;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Input.Sources;
 using Yearlight.Platform.Input;

@@ -1,7 +1,7 @@
 using Yearlight.App.Kit;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.App.FightHud;
 

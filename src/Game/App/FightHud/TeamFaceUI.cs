@@ -1,5 +1,5 @@
 using Yearlight.App.Kit;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.App.FightHud;
 

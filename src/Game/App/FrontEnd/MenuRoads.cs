@@ -1,6 +1,6 @@
 using Yearlight.App.Kit;
-using Yearlight.Battle.Scenes;
 using Yearlight.Engine;
+using Yearlight.Engine.Run;
 using Yearlight.Modes;
 using Yearlight.Modes.Arcade;
 using Yearlight.Player.Ads.Analytics;

@@ -1,4 +1,5 @@
 using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
 using Yearlight.Platform.Scenes;
 
 namespace Yearlight.App.Kit;

@@ -2,8 +2,8 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.TouchEditor;
 using Yearlight.App.Kit.Transitions;
-using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Assets;
+using Yearlight.Engine.Run;
 using Yearlight.Input.Touch;
 
 namespace Yearlight.App.Kit;

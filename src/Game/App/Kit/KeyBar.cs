@@ -1,7 +1,7 @@
+using Yearlight.Data.Bindings;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Settings;
-using Yearlight.Input;
 using Yearlight.Input.Bindings;
 
 namespace Yearlight.App.Kit;

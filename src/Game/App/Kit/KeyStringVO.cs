@@ -1,4 +1,4 @@
-using Yearlight.Input;
+using Yearlight.Data.Bindings;
 using Yearlight.Input.Bindings;
 
 namespace Yearlight.App.Kit;

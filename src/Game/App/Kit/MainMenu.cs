@@ -1,4 +1,5 @@
 using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
 
 namespace Yearlight.App.Kit;
 

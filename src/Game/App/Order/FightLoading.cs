@@ -3,6 +3,7 @@ using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Assets;
+using Yearlight.Engine.Run;
 
 namespace Yearlight.App.Order;
 

@@ -1,6 +1,6 @@
-using Yearlight.App.Selection;
+using Yearlight.App.Kit;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.App.Order;
 

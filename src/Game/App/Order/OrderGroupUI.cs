@@ -1,10 +1,9 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.App.Selection;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Settings;
-using Yearlight.Fighters.Data;
 using Yearlight.Input.Menus;
 using Yearlight.Platform.Tweening;
 

@@ -1,6 +1,6 @@
 using Yearlight.App.Kit;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.App.Order;
 

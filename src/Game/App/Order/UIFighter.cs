@@ -1,6 +1,6 @@
 using Yearlight.Battle.Clips;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Clips;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events;
 using Yearlight.Platform.Drawing.Figures;
 

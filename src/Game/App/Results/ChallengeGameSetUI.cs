@@ -3,6 +3,7 @@ using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
 using Yearlight.Modes.Challenge;

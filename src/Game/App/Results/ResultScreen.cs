@@ -1,7 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.Battle;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
-using Yearlight.Fighters.Data;
 using Yearlight.Platform.Tweening;
 
 namespace Yearlight.App.Results;

@@ -1,8 +1,8 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Transitions;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 using Yearlight.Input.Menus;
 using Yearlight.Modes.Arcade;
 using Yearlight.Platform.Tweening;

@@ -1,7 +1,6 @@
 using Yearlight.App.Kit;
-using Yearlight.Engine;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.App.Selection;
 

@@ -1,11 +1,11 @@
 using Yearlight.App.Kit;
+using Yearlight.Data.Bindings;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Data;
-using Yearlight.Input;
 using Yearlight.Player.Locks;
-using static Yearlight.App.Selection.FaceItemUI;
+using static Yearlight.App.Kit.FaceItemUI;
 using static Yearlight.App.Selection.FighterSelectScrollUI;
-using static Yearlight.Engine.FighterSelectConst;
+using static Yearlight.Data.Fighters.FighterSelectConst;
 
 namespace Yearlight.App.Selection;
 

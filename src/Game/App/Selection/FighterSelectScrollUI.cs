@@ -1,13 +1,13 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Data.Bindings;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Data;
-using Yearlight.Input;
 using Yearlight.Input.Menus;
 using Yearlight.Platform.Tweening;
 using Yearlight.Player.Locks;
-using static Yearlight.App.Selection.FaceItemUI;
-using static Yearlight.Engine.FighterSelectConst;
+using static Yearlight.App.Kit.FaceItemUI;
+using static Yearlight.Data.Fighters.FighterSelectConst;
 
 namespace Yearlight.App.Selection;
 

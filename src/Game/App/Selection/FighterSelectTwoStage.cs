@@ -1,8 +1,8 @@
 using Yearlight.App.Kit;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Settings;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.App.Selection;
 

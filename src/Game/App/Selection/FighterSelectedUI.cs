@@ -1,6 +1,6 @@
 using Yearlight.App.FightHud;
 using Yearlight.App.Kit;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.App.Selection;
 

@@ -1,5 +1,5 @@
 using Yearlight.App.Kit.Effects;
-using Yearlight.Battle.Stage.Data;
+using Yearlight.Data.Stages;
 
 namespace Yearlight.App.Selection;
 

@@ -1,11 +1,11 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Effects;
-using Yearlight.Battle.Stage.Data;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
-using Yearlight.Fighters.Data;
 using Yearlight.Input.Menus;
 using Yearlight.Platform.Loop;
 using Yearlight.Platform.Tweening;

@@ -1,12 +1,12 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Data.Bindings;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
-using Yearlight.Fighters.Data;
-using Yearlight.Input;
 using Yearlight.Input.Menus;
 using Yearlight.Player.Locks;
-using static Yearlight.Engine.FighterSelectConst;
+using static Yearlight.Data.Fighters.FighterSelectConst;
 
 namespace Yearlight.App.Selection;
 

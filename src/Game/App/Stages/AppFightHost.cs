@@ -1,11 +1,11 @@
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Startup;
 using Yearlight.Battle;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Modes;
 using Yearlight.Modes.Arcade;
 using Yearlight.Player.Locks;
-using Yearlight.Ui.Debugging;
 
 namespace Yearlight.App.Stages;
 

@@ -6,7 +6,7 @@ using Yearlight.App.Results;
 using Yearlight.App.Selection;
 using Yearlight.App.Stages;
 using Yearlight.Battle;
-using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
 using Yearlight.Fighters.Areas;
 using Yearlight.Modes;
 using Yearlight.Modes.Arcade;

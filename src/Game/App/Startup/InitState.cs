@@ -1,5 +1,4 @@
 using Yearlight.App.Kit;
-using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Run;
 using Yearlight.Online;
 using Yearlight.Online.Sessions;

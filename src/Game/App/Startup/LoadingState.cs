@@ -1,7 +1,7 @@
 using Yearlight.App.Kit;
-using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
 using Yearlight.Engine.Settings;
 using Yearlight.Engine.Sound;
 using Yearlight.Modes.Challenge;

@@ -1,10 +1,10 @@
 using System.Globalization;
 using Yearlight.Battle.Scenes;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
-using Yearlight.Fighters.Data;
 using Yearlight.Modes.Challenge;
 using Yearlight.Player.Ads;
 

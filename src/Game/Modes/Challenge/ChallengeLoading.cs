@@ -2,12 +2,12 @@ using Yearlight.App.Kit;
 using Yearlight.App.Kit.Overlays;
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.Scenes;
-using Yearlight.Battle.Stage.Data;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 using Yearlight.Player.Ads;
 
 namespace Yearlight.Modes.Challenge;

@@ -7,7 +7,6 @@ using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Special;
 using Yearlight.Input;
 using Yearlight.Modes.Challenge.Buffs;

@@ -1,5 +1,5 @@
 using Yearlight.Data.Challenge;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Fighters;
 using Yearlight.Modes.Challenge.Buffs;
 
 namespace Yearlight.Modes.Challenge;

@@ -1,12 +1,12 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Transitions;
-using Yearlight.Battle.Stage.Data;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Fighters;
 using Yearlight.Data.Player;
+using Yearlight.Data.Stages;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 using Yearlight.Modes.Challenge.Waves;
 using Yearlight.Platform.Loop;
 using Yearlight.Player;

@@ -1,7 +1,7 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Effects;
 using Yearlight.Engine;
 using Yearlight.Fighters;
 using Yearlight.Modes.Challenge.Waves;

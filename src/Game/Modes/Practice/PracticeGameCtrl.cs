@@ -1,10 +1,9 @@
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Events;
-using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Input.Computer;
 
 namespace Yearlight.Modes.Practice;

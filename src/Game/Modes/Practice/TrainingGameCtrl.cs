@@ -1,4 +1,5 @@
 using Yearlight.Battle;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
 using Yearlight.Input;
 using Yearlight.Input.Computer;

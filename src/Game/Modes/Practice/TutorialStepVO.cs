@@ -1,6 +1,6 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Events;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Modes.Practice;
 

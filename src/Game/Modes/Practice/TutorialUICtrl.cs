@@ -1,11 +1,11 @@
 using Yearlight.App.Kit;
 using Yearlight.Battle;
 using Yearlight.Battle.View;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Modes.Practice;
 

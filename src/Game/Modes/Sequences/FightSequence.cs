@@ -1,7 +1,7 @@
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Modes.Sequences;
 

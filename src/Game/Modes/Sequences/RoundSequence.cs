@@ -1,9 +1,9 @@
 using Yearlight.App.Kit.Transitions;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Data;
 using static Yearlight.Modes.GameModeCtrlConst;
 
 namespace Yearlight.Modes.Sequences;

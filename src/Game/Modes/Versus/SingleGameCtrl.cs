@@ -1,6 +1,5 @@
-using Yearlight.Engine.Run;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Modes.Arcade;
 
 namespace Yearlight.Modes.Versus;

@@ -1,7 +1,6 @@
 using Yearlight.Battle.Scenes;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Modes.Versus;
 

@@ -1,7 +1,7 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Modes.Arcade;
 
 namespace Yearlight.Modes.Versus;

@@ -1,9 +1,9 @@
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Events;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Modes.Versus;
 

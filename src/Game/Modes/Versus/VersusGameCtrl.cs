@@ -1,4 +1,5 @@
 using Yearlight.Battle;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;

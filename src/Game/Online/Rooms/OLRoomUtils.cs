@@ -1,3 +1,4 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;

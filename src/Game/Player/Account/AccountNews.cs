@@ -2,7 +2,7 @@ using System.Collections;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Battle;
-using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
 using Yearlight.Platform.Loop;
 
 namespace Yearlight.Player.Account;

@@ -1,4 +1,4 @@
-using Yearlight.Engine;
+using Yearlight.Data.Fighters;
 
 namespace Yearlight.Player.Locks;
 

@@ -1,5 +1,5 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Data.Player;
-using Yearlight.Engine;
 
 namespace Yearlight.Player.Locks;
 

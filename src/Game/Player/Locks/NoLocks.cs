@@ -1,4 +1,4 @@
-using static Yearlight.Engine.FighterSelectConst;
+using static Yearlight.Data.Fighters.FighterSelectConst;
 
 namespace Yearlight.Player.Locks;
 

@@ -2,7 +2,7 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.Data.Player;
 using Yearlight.Engine.Models;
 using Yearlight.Player.Saves;
-using static Yearlight.Engine.FighterSelectConst;
+using static Yearlight.Data.Fighters.FighterSelectConst;
 
 namespace Yearlight.Player.Rewards;
 

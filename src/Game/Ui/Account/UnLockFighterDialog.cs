@@ -8,7 +8,7 @@ using Yearlight.Engine.Sound;
 using Yearlight.Player;
 using Yearlight.Player.Locks;
 using Yearlight.Player.Profile;
-using static Yearlight.Engine.FighterSelectConst;
+using static Yearlight.Data.Fighters.FighterSelectConst;
 
 namespace Yearlight.Ui.Account;
 

@@ -1,10 +1,10 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
+using Yearlight.Data.Bindings;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
-using Yearlight.Input;
 using Yearlight.Input.Bindings;
 using Yearlight.Platform.Input;
 

@@ -1,5 +1,5 @@
+using Yearlight.Data.Bindings;
 using Yearlight.Engine.Models;
-using Yearlight.Input;
 using Yearlight.Input.Bindings;
 using Yearlight.Platform.Input;
 

@@ -1,6 +1,6 @@
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
 using Yearlight.Platform.Input;
 
 namespace Yearlight.Ui.Debugging;

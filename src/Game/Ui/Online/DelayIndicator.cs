@@ -1,6 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.Battle;
-using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Online;
 using Yearlight.Online.Lockstep;

@@ -1,5 +1,4 @@
 using Yearlight.App.Kit;
-using Yearlight.App.Selection;
 
 namespace Yearlight.Ui.Online;
 

@@ -1,6 +1,5 @@
 using Yearlight.App.Kit;
 using Yearlight.Engine.Models;
-using Yearlight.Online;
 using Yearlight.Online.Protocol.Records;
 
 namespace Yearlight.Ui.Online;

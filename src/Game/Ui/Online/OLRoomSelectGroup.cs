@@ -1,8 +1,7 @@
 using Yearlight.App.Kit;
-using Yearlight.Engine;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
 

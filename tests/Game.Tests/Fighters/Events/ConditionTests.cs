@@ -1,10 +1,10 @@
 using System.Text;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
 using Yearlight.Fighters.Events.Conditions;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Fixtures;
 using static Yearlight.Core.CommonConst;
 

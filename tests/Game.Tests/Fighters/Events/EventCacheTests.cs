@@ -1,8 +1,9 @@
 using System.Text;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Events;
 using Yearlight.Engine.Assets;
 using Yearlight.Fighters.Events.Cache;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Fixtures;
 using Yearlight.Platform.Clips;
 
 namespace Yearlight.Fighters.Events;

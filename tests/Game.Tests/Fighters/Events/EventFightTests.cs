@@ -1,9 +1,9 @@
 using Yearlight.Battle;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Bullets;
-using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 using Yearlight.Platform;
 

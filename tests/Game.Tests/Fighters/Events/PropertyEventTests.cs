@@ -1,9 +1,8 @@
 using System.Text;
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Events;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Events.Processors;
 using Yearlight.Fixtures;
 

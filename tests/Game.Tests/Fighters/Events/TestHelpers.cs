@@ -1,5 +1,5 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Bullets;
-using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 using Yearlight.Platform.Objects;
 

@@ -1,13 +1,13 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Scenes;
 using Yearlight.Battle.Stage;
-using Yearlight.Battle.Stage.Data;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Fixtures;
 using Yearlight.Modes.Challenge.Waves;
 using Yearlight.Platform.Headless;

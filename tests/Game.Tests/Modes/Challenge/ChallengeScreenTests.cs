@@ -1,8 +1,8 @@
 using Yearlight.App.Results;
-using Yearlight.Battle.Stage.Data;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Fighters;
 using Yearlight.Data.Player;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Stages;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
 using Yearlight.Player;

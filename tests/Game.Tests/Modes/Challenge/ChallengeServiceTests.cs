@@ -1,7 +1,7 @@
-using Yearlight.Battle.Stage.Data;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Fighters;
 using Yearlight.Data.Player;
-using Yearlight.Fighters.Data;
+using Yearlight.Data.Stages;
 using Yearlight.Modes.Challenge.Buffs;
 using Yearlight.Player;
 using Yearlight.Player.Saves;

@@ -1,9 +1,9 @@
 using Yearlight.Battle;
 using Yearlight.Core.Numerics;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using static Yearlight.Modes.Challenge.ChallengeFixture;
 
 namespace Yearlight.Modes.Challenge;

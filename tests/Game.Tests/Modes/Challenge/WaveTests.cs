@@ -1,8 +1,8 @@
 using Yearlight.Battle;
 using Yearlight.Core.Numerics;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Input.Computer;
 using static Yearlight.Modes.Challenge.ChallengeFixture;
 

@@ -1,4 +1,5 @@
-using Yearlight.Battle.Scenes;
+using Yearlight.Engine.Run;
+using Yearlight.Fixtures.Machines;
 
 namespace Yearlight.Online.Machines;
 

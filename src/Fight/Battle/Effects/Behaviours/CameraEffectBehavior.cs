@@ -1,6 +1,6 @@
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Data.Events;
 using Yearlight.Engine;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Battle.Effects.Behaviours;
 

@@ -1,6 +1,6 @@
+using Yearlight.Data.Events;
 using Yearlight.Engine.Events;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Battle.View.Cameras;
 

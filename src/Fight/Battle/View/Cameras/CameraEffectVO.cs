@@ -1,5 +1,5 @@
+using Yearlight.Data.Events;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Battle.View.Cameras;
 

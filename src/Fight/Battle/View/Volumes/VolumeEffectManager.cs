@@ -1,4 +1,4 @@
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
 using Yearlight.Engine.Models;
 using Yearlight.Platform.Drawing.Screen;
 

@@ -1,4 +1,4 @@
-using Yearlight.Battle.Effects.Data;
+using Yearlight.Data.Effects;
 
 namespace Yearlight.Battle.View.Volumes;
 

@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Events;
 
 namespace Yearlight.Fighters.Events.Cache;
 

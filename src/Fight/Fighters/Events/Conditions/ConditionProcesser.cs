@@ -1,4 +1,4 @@
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Events;
 
 namespace Yearlight.Fighters.Events.Conditions;
 

@@ -1,5 +1,5 @@
 using Yearlight.Battle;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Events;
 
 namespace Yearlight.Fighters.Events.Conditions;
 

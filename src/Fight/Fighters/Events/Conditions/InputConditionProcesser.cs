@@ -1,7 +1,6 @@
+using Yearlight.Data.Events;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Targets;
-using Yearlight.Input;
 
 namespace Yearlight.Fighters.Events.Conditions;
 

@@ -1,5 +1,5 @@
+using Yearlight.Data.Events;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Events.Processors;
 

@@ -1,9 +1,8 @@
 using Yearlight.Battle;
-using Yearlight.Engine;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Bullets;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Events.Processors;
 

@@ -1,6 +1,6 @@
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Cameras;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Events;
 
 namespace Yearlight.Fighters.Events.Processors;
 

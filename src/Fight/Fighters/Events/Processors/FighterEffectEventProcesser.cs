@@ -1,7 +1,7 @@
 using Yearlight.Battle;
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Clips;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Events.Variables;
 
 namespace Yearlight.Fighters.Events.Processors;

@@ -1,6 +1,6 @@
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Combat;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Events.Processors;
 

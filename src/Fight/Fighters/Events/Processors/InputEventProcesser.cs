@@ -1,6 +1,5 @@
+using Yearlight.Data.Events;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Events.Model;
-using Yearlight.Input;
 
 namespace Yearlight.Fighters.Events.Processors;
 

@@ -1,6 +1,6 @@
 using Yearlight.Battle.Effects;
+using Yearlight.Data.Events;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Movement;
 
 namespace Yearlight.Fighters.Events.Processors;

@@ -1,4 +1,4 @@
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Events;
 using Yearlight.Fighters.Events.Variables;
 using Yearlight.Fighters.Targets;
 

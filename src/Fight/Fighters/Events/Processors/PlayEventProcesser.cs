@@ -1,6 +1,6 @@
+using Yearlight.Data.Events;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Clips;
-using Yearlight.Fighters.Events.Model;
 
 namespace Yearlight.Fighters.Events.Processors;
 

@@ -1,6 +1,6 @@
+using Yearlight.Data.Events;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters.Actions;
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Events.Variables;
 
 namespace Yearlight.Fighters.Events.Processors;

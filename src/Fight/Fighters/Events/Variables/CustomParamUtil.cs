@@ -1,5 +1,5 @@
+using Yearlight.Data.Events;
 using Yearlight.Engine.Run;
-using Yearlight.Fighters.Events.Model;
 using Yearlight.Fighters.Targets;
 
 namespace Yearlight.Fighters.Events.Variables;

@@ -1,5 +1,4 @@
-using Yearlight.Fighters.Data;
-using Yearlight.Fighters.Events.Model;
+using Yearlight.Data.Events;
 
 namespace Yearlight.Fighters.Events.Variables;
 

@@ -1,4 +1,4 @@
-using static Yearlight.Input.Computer.fighterAIConst;
+using static Yearlight.Data.Fighters.fighterAIConst;
 
 namespace Yearlight.Input.Computer.Tasks;
 

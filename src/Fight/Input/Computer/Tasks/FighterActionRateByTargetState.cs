@@ -1,6 +1,6 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
-using static Yearlight.Input.Computer.fighterAIConst;
+using static Yearlight.Data.Fighters.fighterAIConst;
 
 namespace Yearlight.Input.Computer.Tasks;
 

@@ -1,5 +1,5 @@
-using Yearlight.Fighters.Data;
-using static Yearlight.Input.Computer.fighterAIConst;
+using Yearlight.Data.Fighters;
+using static Yearlight.Data.Fighters.fighterAIConst;
 
 namespace Yearlight.Input.Computer.Tasks;
 

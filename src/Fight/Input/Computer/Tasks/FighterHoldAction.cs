@@ -1,5 +1,5 @@
 using Yearlight.Platform.BehaviourTrees;
-using static Yearlight.Input.Computer.fighterAIConst;
+using static Yearlight.Data.Fighters.fighterAIConst;
 
 namespace Yearlight.Input.Computer.Tasks;
 

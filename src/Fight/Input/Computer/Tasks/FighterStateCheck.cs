@@ -1,5 +1,5 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Input.Computer.Tasks;
 

@@ -1,6 +1,6 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Areas;
-using Yearlight.Fighters.Data;
 
 namespace Yearlight.Input.Computer.Tasks;
 

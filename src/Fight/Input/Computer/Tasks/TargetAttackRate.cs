@@ -1,8 +1,8 @@
 using Yearlight.Battle;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Bullets;
-using Yearlight.Fighters.Data;
-using static Yearlight.Input.Computer.fighterAIConst;
+using static Yearlight.Data.Fighters.fighterAIConst;
 
 namespace Yearlight.Input.Computer.Tasks;
 

@@ -1,4 +1,4 @@
-using Yearlight.Engine;
+using Yearlight.Data.Bindings;
 
 namespace Yearlight.App.Kit.TouchEditor;
 

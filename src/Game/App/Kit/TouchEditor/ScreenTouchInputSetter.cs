@@ -1,5 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Engine;
+using Yearlight.Data.Bindings;
 using Yearlight.Engine.Models;
 using Yearlight.Input.Menus;
 using Yearlight.Input.Touch;

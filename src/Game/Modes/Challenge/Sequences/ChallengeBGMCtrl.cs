@@ -1,7 +1,7 @@
-using Yearlight.Battle.Stage.Data;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine.Sound;
-using Yearlight.Fighters.Data;
 using static Yearlight.Engine.AcradeConst;
 
 namespace Yearlight.Modes.Challenge.Sequences;

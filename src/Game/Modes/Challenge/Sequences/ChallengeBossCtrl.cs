@@ -1,8 +1,8 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Battle.View.Cameras;
+using Yearlight.Data.Fighters;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Modes.Sequences;
 
 namespace Yearlight.Modes.Challenge.Sequences;

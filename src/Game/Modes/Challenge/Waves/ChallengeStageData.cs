@@ -1,5 +1,5 @@
-using Yearlight.Battle.Stage.Data;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Stages;
 
 namespace Yearlight.Modes.Challenge.Waves;
 

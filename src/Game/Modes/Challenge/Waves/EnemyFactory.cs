@@ -1,12 +1,11 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Stage;
 using Yearlight.Data.Challenge;
-using Yearlight.Engine;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Input;
 using Yearlight.Input.Computer;
 

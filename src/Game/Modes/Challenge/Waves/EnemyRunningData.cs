@@ -1,5 +1,5 @@
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Effects;
 
 namespace Yearlight.Modes.Challenge.Waves;
 

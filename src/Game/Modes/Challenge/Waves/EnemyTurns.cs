@@ -1,7 +1,7 @@
 using Yearlight.Battle;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
-using Yearlight.Fighters.Data;
 using Yearlight.Input.Computer;
 
 namespace Yearlight.Modes.Challenge.Waves;

@@ -1,6 +1,6 @@
 using Yearlight.Battle.Effects;
-using Yearlight.Battle.Effects.Data;
 using Yearlight.Data.Challenge;
+using Yearlight.Data.Effects;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 

@@ -3,7 +3,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Rewards;
 using Yearlight.Player.Saves;
-using static Yearlight.Engine.FighterSelectConst;
+using static Yearlight.Data.Fighters.FighterSelectConst;
 
 namespace Yearlight.Player.Activities.OnlineBuffs;
 

@@ -1,7 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Data;
 using Yearlight.Platform.Tweening;
 using Yearlight.Player.Ads.Adapters;
 using Yearlight.Ui.Account;

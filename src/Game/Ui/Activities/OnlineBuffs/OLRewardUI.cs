@@ -1,7 +1,7 @@
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Data;
 using Yearlight.Player.Activities.OnlineBuffs;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Analytics;

@@ -1,5 +1,5 @@
+using Yearlight.Data.Fighters;
 using Yearlight.Engine.Models;
-using Yearlight.Fighters.Data;
 using Yearlight.Player.Activities.OnlineBuffs;
 using static Yearlight.Player.Activities.OnlineBuffs.OLRewardConst;
 

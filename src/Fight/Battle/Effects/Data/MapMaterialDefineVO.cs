@@ -1,8 +1,0 @@
-namespace Yearlight.Battle.Effects.Data;
-
-/// <summary>The material of a way to draw the stage.</summary>
-public sealed class MapMaterialDefineVO
-{
-    public MapMaterialEffectType type { get; set; }
-    public Material? material { get; set; }
-}

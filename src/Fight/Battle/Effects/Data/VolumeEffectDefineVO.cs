@@ -1,8 +1,0 @@
-namespace Yearlight.Battle.Effects.Data;
-
-/// <summary>The effect that goes with a picture effect.</summary>
-public sealed class VolumeEffectDefineVO
-{
-    public VolumeEffectType type { get; set; }
-    public EffectParam? param { get; set; }
-}

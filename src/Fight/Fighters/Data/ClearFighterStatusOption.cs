@@ -1,9 +1,0 @@
-namespace Yearlight.Fighters.Data;
-
-/// <summary>Which state flags a reset clears beside the usual ones.</summary>
-public readonly record struct ClearFighterStatusOption(bool clearSteelBody)
-{
-    public static ClearFighterStatusOption Default => new(true);
-
-    public static ClearFighterStatusOption All => new(true);
-}

@@ -1,8 +1,0 @@
-namespace Yearlight.Fighters.Data;
-
-/// <summary>How a fighter guards; picks the guard's effects and sounds.</summary>
-public enum DefenseType
-{
-    Swoard = 1,
-    Hand = 2,
-}

@@ -1,4 +1,0 @@
-namespace Yearlight.Fighters.Data;
-
-/// <summary>Run data of an effect fighter or assist: hit points only.</summary>
-public sealed class FighterEffectRunVO(BaseFighter fighter) : BaseFighterRunVO(fighter);

@@ -1,9 +1,0 @@
-namespace Yearlight.Fighters.Data;
-
-/// <summary>Which strike of a hit event a record is for.</summary>
-public enum HitTag
-{
-    Default = 0,
-    First = 1,
-    Last = 2,
-}

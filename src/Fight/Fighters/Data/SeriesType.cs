@@ -1,8 +1,0 @@
-namespace Yearlight.Fighters.Data;
-
-/// <summary>The two peoples of the strait.</summary>
-public enum SeriesType
-{
-    SELLUM = 0,
-    CORVAN = 1,
-}

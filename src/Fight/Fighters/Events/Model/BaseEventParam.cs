@@ -1,8 +1,0 @@
-namespace Yearlight.Fighters.Events.Model;
-
-/// <summary>One thing that an event group does.</summary>
-public abstract class BaseEventParam : SwitchedParam
-{
-    /// <summary>Smaller runs earlier within the group.</summary>
-    public int Order { get; set; }
-}

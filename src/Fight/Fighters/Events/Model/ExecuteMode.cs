@@ -1,8 +1,0 @@
-namespace Yearlight.Fighters.Events.Model;
-
-/// <summary>Once, or again in the following frames of the clip.</summary>
-public enum ExecuteMode
-{
-    ONE_FRAME = 0,
-    STAY_CLIP = 1,
-}

@@ -1,9 +1,0 @@
-namespace Yearlight.Fighters.Events.Model;
-
-/// <summary>What an event does with a buff.</summary>
-public enum FighterBuffAction
-{
-    Unset = 0,
-    Add = 1,
-    Remove = 2,
-}

@@ -1,7 +1,0 @@
-namespace Yearlight.Fighters.Events.Model;
-
-/// <summary>Tests the helpers that are out.</summary>
-public sealed class FighterEffectConditionParam : BaseConditionParam
-{
-    public List<FighterEffectCondConfVO> CheckFighterEffects { get; set; } = [];
-}

@@ -1,9 +1,0 @@
-namespace Yearlight.Fighters.Events.Model;
-
-/// <summary>Runs other groups, after everything else of its own.</summary>
-public sealed class SeniorEventParam : BaseEventParam
-{
-    public SeniorEventParam() => Order = 99;
-
-    public List<EventParamGroupRef> eventParamGroups { get; set; } = [];
-}

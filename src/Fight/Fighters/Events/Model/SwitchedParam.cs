@@ -1,7 +1,0 @@
-namespace Yearlight.Fighters.Events.Model;
-
-/// <summary>A record that designers can switch off without deleting it.</summary>
-public abstract class SwitchedParam
-{
-    public bool Enable { get; set; } = true;
-}
