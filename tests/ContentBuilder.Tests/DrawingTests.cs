@@ -30,4 +30,13 @@ public sealed class DrawingTests : IDisposable
         foreach (var picture in PatchSheet.Unpack(read.Width, read.Pixels, pictures, 1)) again.Add(picture);
         Assert.Equal(pixels, again.Pack().Pixels);
     }
+
+    [Fact]
+    public void Every_blow_is_on_its_way_in_its_first_picture()
+    {
+        var fighters = new FighterLibrary(ContentFolder.Fighters);
+        foreach (string id in fighters.Ids.Where(id => fighters.Moves(id).Moves.ContainsKey("K1A")))
+            Assert.All(new DrawingPlan(fighters.Fighter(id), fighters.Moves(id).Moves.Values).Clips.Where(clip => clip.Move.Hits.Count > 0), clip =>
+                Assert.NotEqual(clip.Move.Name.EndsWith("_AIR", StringComparison.Ordinal) ? "jump" : "idle", clip.Figures[0].Move.Name));
+    }
 }

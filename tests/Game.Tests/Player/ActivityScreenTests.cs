@@ -25,8 +25,8 @@ public sealed class ActivityScreenTests : IDisposable
         Confirm();
         Assert.Equal(1, _fixture.Player.ghost);
         Confirm();                                                  // the message
-        _fixture.Kit.Press(Key.K);
-        _fixture.Kit.Wait();
+        Confirm();                                                  // nothing is left to light
+        Assert.False(Dialogs.IsShowingDialog());
         ActivityUI.I.showSign(isAutoShow: true);
         Assert.False(Dialogs.IsShowingDialog());                    // not twice a day by itself
 

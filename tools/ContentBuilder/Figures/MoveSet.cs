@@ -43,7 +43,8 @@ public sealed class MoveSet
     }
 
     /// <summary>
-    /// `move name frames [loop]` opens a clip; below it follow keys (`frame pose [in|out|line] [changes]`),
+    /// `move name frames [loop]` opens a clip; below it follow keys (`frame pose [in|out|line] [changes]`; a first one before
+    /// frame 0 is where the fighter comes from),
     /// `trail blade|limb from to [paint]`, `hit from to blade|limb|chest [grow=]`, `fx kind frame life x,y|tip size= aim=` and
     /// `box` before a key: boxes are measured on such keys instead of the drawn ones, so that a fight stays as it was.
     /// </summary>

@@ -12,8 +12,8 @@ internal static class Players
     /// <summary>People who play as the game is meant, from the first evening on.</summary>
     public static readonly string[] Skills = ["beginner", "player", Good];
 
-    /// <summary>People who believe in a single thing. None of it may beat good play.</summary>
-    public static readonly string[] Plans = ["mash", "low", "rise", "rush", "throws", "jumps", "shots", "runs", "guards"];
+    /// <summary>People who believe in a single thing. None of it may beat good play, but for standing: good play runs into it.</summary>
+    public static readonly string[] Plans = ["mash", "stands", "low", "rise", "rush", "throws", "jumps", "shots", "runs", "guards"];
 
     public static readonly string[] Levels = [.. Enum.GetValues<AILevel>().Where(static level => level != AILevel.NONE).Select(static level => level.ToString())];
 
@@ -23,6 +23,7 @@ internal static class Players
         ["player"] = static seat => new AllRounder(seat, Skill.Player),
         [Good] = static seat => new AllRounder(seat, Skill.Good),
         ["mash"] = static seat => new OneTrick(seat, Keys.J, reach: 1.7),
+        ["stands"] = static seat => new OneTrick(seat, Keys.J, reach: double.PositiveInfinity),
         ["low"] = static seat => new OneTrick(seat, Keys.S | Keys.J, reach: 1.8, pace: 0.2),
         ["rise"] = static seat => new OneTrick(seat, Keys.S | Keys.U, reach: 1.8, pace: 0.2),
         ["rush"] = static seat => new OneTrick(seat, Keys.W | Keys.U, reach: 4.2, pace: 0.2),

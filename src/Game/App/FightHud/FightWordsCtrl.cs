@@ -52,7 +52,7 @@ public sealed class FightWordsCtrl : WordsCtrl
     /// <param name="team">0 the left side, else the right one.</param>
     public void showWinner(int team, bool perfect)
     {
-        _winner.Position = _perfect.Position = new(team == 0 ? -320 : 320, 90);
+        _winner.Position = _perfect.Position = new(team == 0 ? -330 : 330, 185);
         Play(perfect ? "perfect" : "winner");
     }
 

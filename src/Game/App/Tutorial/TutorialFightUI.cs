@@ -1,5 +1,6 @@
 using Yearlight.App.FightHud;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.Battle;
 using Yearlight.Battle.View;
 using Yearlight.Input;
 
@@ -8,6 +9,9 @@ namespace Yearlight.App.Tutorial;
 /// <summary>What a tutorial shows over its fight: one page at a time, and the way out.</summary>
 public sealed class TutorialFightUI : OnPicture, ITutorialFightUI
 {
+    /// <summary>What is left of a page while somebody is behind it, how soon, and from which height of the feet on.</summary>
+    private const float SeeThrough = 0.25f, FadeTime = 0.12f, Height = 1;
+
     private readonly Dictionary<string, UiNode> _stepCache = [];
     private readonly TutorialFightChildUI _layout = new();
     private Action? _onSkipTutorial;
@@ -62,5 +66,14 @@ public sealed class TutorialFightUI : OnPicture, ITutorialFightUI
         // The press that answers a question does not ask it again.
         if (!isAsked && !_wasAsked && PauseKey.WentDown) onClickSkip();
         _wasAsked = isAsked;
+        LetBeSeen();
+    }
+
+    /// <summary>The page pales while somebody jumps or flies behind it.</summary>
+    private void LetBeSeen()
+    {
+        bool isBehind = GameCtrl.I.getGameModeCtrl()?.getPlayers().Exists(static fighter => (float)fighter.GetPos().Y > Height) == true;
+        float step = GameHost.I.Clock.DisplayDelta / FadeTime;
+        _layout.Alpha = Math.Clamp(_layout.Alpha + (isBehind ? -step : step), SeeThrough, 1);
     }
 }

@@ -33,6 +33,13 @@ public sealed class Day7SignUI : ActivityDialog
         foreach (Day7SignItemUI item in day7SignItemUIs) item.setState(Day7Track.StateOf(item.day));
     }
 
+    /// <summary>Whoever has lit today's lamp and confirms once more is done here.</summary>
+    protected override void OnConfirm()
+    {
+        if (Items.GetCurrentFocuseBtn() is Day7SignItemUI { state: SignState.Claimed }) Close();
+        else base.OnConfirm();
+    }
+
     private void AddDay(int day, RewardVO reward)
     {
         Day7SignItemUI item = Items.Content.Add(new Day7SignItemUI(day, reward).At(40 + (day - 1) * Step, Top));
