@@ -6,6 +6,7 @@ cd "$(dirname "$(readlink -f "$0")")/.." || exit 1
 
 need_dotnet
 need_window_libraries
+need_fonts
 need_virtual_screen
 need_packages gcc=/usr/bin/gcc libc6-dev=/usr/include/stdio.h
 build_game

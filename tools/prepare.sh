@@ -7,14 +7,21 @@ content=artifacts/content
 
 say() { printf '%s\n' "$*" >&2; }
 
-# need_packages PACKAGE=FILE...: installs the Debian packages whose file is missing, or says how to.
-need_packages() {
-    missing=
+# Debian packages that are still to be installed. What begins with "need_" notes them, need_packages installs them all at once.
+missing=
+
+# note PACKAGE=FILE...: the file shows that the package is there.
+note() {
     for pair in "$@"; do
         # The file part may be a pattern.
         set -- ${pair#*=}
         [ -e "$1" ] || missing="$missing ${pair%%=*}"
     done
+}
+
+# need_packages [PACKAGE=FILE...]: installs what is missing of these and of all that were noted before, or says how to.
+need_packages() {
+    note "$@"
     [ -z "$missing" ] && return
     if ! command -v apt-get >/dev/null; then
         say "These packages are missing:$missing. Install them with this system's package manager, then start again."
@@ -33,6 +40,7 @@ need_packages() {
         exit 1
     fi
     rm -f "$log"
+    missing=
 }
 
 has_dotnet() { command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.'; }
@@ -40,13 +48,14 @@ has_dotnet() { command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10
 need_dotnet() {
     has_dotnet && return
     # Some systems have it among their packages.
-    apt-cache show dotnet-sdk-10.0 >/dev/null 2>&1 && need_packages "dotnet-sdk-10.0=/usr/lib/dotnet/sdk/10.*" && has_dotnet && return
+    apt-cache show dotnet-sdk-10.0 >/dev/null 2>&1 && missing="$missing dotnet-sdk-10.0" && return
     say "The .NET SDK 10 is missing. Install it (the package is usually called dotnet-sdk-10.0), then start again."
     exit 1
 }
 
+# The content is drawn with them.
 need_fonts() {
-    need_packages \
+    note \
         "fonts-smiley-sans=/usr/share/fonts/*/smiley-sans/*" \
         "fonts-noto-cjk=/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc" \
         "fonts-noto-cjk-extra=/usr/share/fonts/opentype/noto/NotoSansCJK-Medium.ttc"
@@ -54,13 +63,13 @@ need_fonts() {
 
 need_window_libraries() {
     lib=/usr/lib/*-linux-gnu
-    need_packages \
+    note \
         "libgl1=$lib/libGL.so.1" "libgl1-mesa-dri=$lib/dri" "libx11-6=$lib/libX11.so.6" "libxext6=$lib/libXext.so.6" \
         "libxcursor1=$lib/libXcursor.so.1" "libxi6=$lib/libXi.so.6" "libxrandr2=$lib/libXrandr.so.2" "libxss1=$lib/libXss.so.1"
 }
 
 # A screen that nobody sees, for tests that open windows.
-need_virtual_screen() { need_packages xvfb=/usr/bin/Xvfb xauth=/usr/bin/xauth; }
+need_virtual_screen() { note xvfb=/usr/bin/Xvfb xauth=/usr/bin/xauth; }
 
 # newer_than FILE FOLDER...: something in the folders is newer than the file, or the file is missing.
 newer_than() {
@@ -88,7 +97,6 @@ list_content() { find "$content/packageAB" -type f -printf '%P %s\n' 2>/dev/null
 
 build_content() {
     newer_than "$content/.built" content tools/ContentBuilder || ! list_content | cmp -s - "$content/.built" || return 0
-    need_fonts
     say "Building the content: about a minute the first time, then only what has changed ..."
     build tools/ContentBuilder
     dotnet artifacts/bin/ContentBuilder/release/Yearlight.ContentBuilder.dll build "$content" || exit 1

@@ -6,7 +6,9 @@ cd "$(dirname "$(readlink -f "$0")")/.." || exit 1
 
 need_dotnet
 need_window_libraries
-need_packages "xvfb=/usr/bin/Xvfb" "xauth=/usr/bin/xauth"
+need_fonts
+need_virtual_screen
+need_packages
 build tools/ScreenWalk
 build_content
 root=$(pwd)

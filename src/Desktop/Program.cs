@@ -20,6 +20,7 @@ if (options.Others.Contains("--help"))
     return 0;
 }
 
+FreedMemory.Return();
 TerminalLog.Open(showAll: options.Others.Contains("--console"));
 try
 {

@@ -6,7 +6,7 @@ namespace Yearlight.SoundMaker;
 /// <summary>Measures short sounds, class by class, and draws them on sheets.</summary>
 internal sealed class EffectMeasure(string checks, TextWriter report, Func<string, string> classOf)
 {
-    private const double HighestPeak = -1, LargestOffset = 0.001, LargestEdge = 0.003, SlowestHit = 5;
+    private const double HighestPeak = -1, LargestOffset = 0.001, LargestEdge = 0.003, SlowestHit = 5, LatestBegin = 0.06;
     private const int Columns = 6, Rows = 6, Width = 260, Height = 170;
 
     private static readonly HashSet<string> Hits = ["light", "medium", "heavy", "element", "guard", "big"];
@@ -15,7 +15,7 @@ internal sealed class EffectMeasure(string checks, TextWriter report, Func<strin
     public int Run(string folder)
     {
         List<Row> rows = [.. Directory.GetFiles(folder, "*.wav").AsParallel().Select(Judge).OrderBy(row => row.Class).ThenBy(row => row.Name)];
-        report.WriteLine("\neffect                    length  loudest 0.2 s  ffmpeg LUFS  peak   attack    offset   edges");
+        report.WriteLine("\neffect                    length  loudest 0.2 s  ffmpeg LUFS  peak  begins    attack    offset   edges");
         foreach (IGrouping<string, Row> group in rows.GroupBy(row => row.Class))
         {
             List<double> heard = [.. group.Where(row => !row.IsSilent).Select(row => row.Loud)];
@@ -23,7 +23,7 @@ internal sealed class EffectMeasure(string checks, TextWriter report, Func<strin
             foreach (Row row in group)
             {
                 report.WriteLine($"{row.Name,-25} {row.Length,5:0.00} s {row.Loud,10:0.0} {row.Meter.Loudness,14:0.0} {row.Meter.Peak,9:0.0}"
-                    + $" {row.Attack,6:0.0} ms  {row.Offset:0.00000}  {row.Edge:0.0000}");
+                    + $" {row.Begin,5:0.00} s {row.Attack,6:0.0} ms  {row.Offset:0.00000}  {row.Edge:0.0000}");
                 if (!row.IsGood) report.WriteLine("  ^ out of bounds");
             }
         }
@@ -36,7 +36,7 @@ internal sealed class EffectMeasure(string checks, TextWriter report, Func<strin
         string name = Path.GetFileNameWithoutExtension(path);
         Audio audio = Files.Read(path, mono: true);
         float[] wave = audio.Left;
-        return new Row(name, classOf(name), audio, Recipe.Loudest(audio), Meter.Read(path, isBrief: true), Attack(wave),
+        return new Row(name, classOf(name), audio, Recipe.Loudest(audio), Meter.Read(path, isBrief: true), Begin(wave), Attack(wave),
             Offset: Math.Abs(wave.Average()), Edge: Math.Max(Math.Abs(wave[0]), Math.Abs(wave[^1])));
     }
 
@@ -50,6 +50,13 @@ internal sealed class EffectMeasure(string checks, TextWriter report, Func<strin
                 picture.Draw(part[i].Audio, part[i].Name, i % Columns * Width, i / Columns * Height, Width - 4, Height - 4);
             picture.Save(Path.Combine(checks, $"{name}-{++sheet}.png"));
         }
+    }
+
+    /// <summary>Seconds until it is heard; the player sees at once what it belongs to.</summary>
+    private static double Begin(float[] wave)
+    {
+        float audible = 0.1f * wave.Max(MathF.Abs);
+        return Math.Max(0, Array.FindIndex(wave, sample => MathF.Abs(sample) > audible)) / (double)Audio.Rate;
     }
 
     /// <summary>Milliseconds in which the strength (over one millisecond) rises from a tenth to nine tenths of its height.</summary>
@@ -67,7 +74,7 @@ internal sealed class EffectMeasure(string checks, TextWriter report, Func<strin
         return (Array.FindIndex(strength, value => value >= top * 0.9) - Array.FindIndex(strength, value => value > top * 0.1)) * 1000.0 / Audio.Rate;
     }
 
-    private sealed record Row(string Name, string Class, Audio Audio, double Loud, Meter Meter, double Attack, double Offset, double Edge)
+    private sealed record Row(string Name, string Class, Audio Audio, double Loud, Meter Meter, double Begin, double Attack, double Offset, double Edge)
     {
         public double Length => Audio.Length / (double)Audio.Rate;
 
@@ -78,6 +85,6 @@ internal sealed class EffectMeasure(string checks, TextWriter report, Func<strin
         private bool IsHit => Hits.Contains(Class) && Name != "transformation";
 
         public bool IsGood =>
-            Meter.Peak <= HighestPeak && Offset <= LargestOffset && Edge <= LargestEdge && (!IsHit || Attack <= SlowestHit);
+            Meter.Peak <= HighestPeak && Offset <= LargestOffset && Edge <= LargestEdge && Begin <= LatestBegin && (!IsHit || Attack <= SlowestHit);
     }
 }

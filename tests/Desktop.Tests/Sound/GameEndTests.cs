@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 
 namespace Yearlight.Desktop.Sound;
 
@@ -28,7 +27,7 @@ public sealed class GameEndTests : IDisposable
         Assert.NotNull(line);
         await Task.Delay(500);                                                     // the first notes are on their way
 
-        using Process end = Process.Start("kill", game.Id.ToString(CultureInfo.InvariantCulture));
+        using Process end = Process.Start("sh", ["-c", $"kill {game.Id}"]);       // built into every shell; the program is not everywhere
         await game.StandardOutput.ReadToEndAsync();
         await game.WaitForExitAsync();
         Assert.Equal("", await errors);

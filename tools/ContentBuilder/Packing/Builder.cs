@@ -6,6 +6,7 @@ using Yearlight.ContentBuilder.Drawing;
 using Yearlight.ContentBuilder.Effects;
 using Yearlight.ContentBuilder.Fights;
 using Yearlight.ContentBuilder.Figures;
+using Yearlight.ContentBuilder.Screens;
 using Yearlight.ContentBuilder.Stages;
 
 namespace Yearlight.ContentBuilder.Packing;
@@ -164,5 +165,6 @@ public sealed class Builder(FighterLibrary fighters, string output)
         yield return new("effects", "effects", effects, folder => EffectPacker.Write(FilmLibrary.All, folder));
         yield return new("backdrops", "backdrops", backdrops, BackdropPacker.Write);
         yield return new("screens", "screens", screens, PiecePacker.Write);
+        yield return new("icon", "icon", screens, ProgramIcon.Write);
     }
 }

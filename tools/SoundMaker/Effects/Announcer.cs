@@ -20,8 +20,9 @@ public sealed class Announcer(Line line, Line tone)
     {
         // A second throat, an octave lower, says the same at the same time.
         float[] spoken = Speak(_pitch, _lively), under = Speak(_pitch / 2, _lively / 2);
-        var sound = new Audio(spoken.Length + Audio.Samples(2));
-        for (int i = 0; i < Math.Min(spoken.Length, under.Length); i++) sound.Left[i] = sound.Right[i] = spoken[i] + (float)_under * under[i];
+        int begin = Begin(spoken), length = Math.Min(spoken.Length, under.Length) - begin;
+        var sound = new Audio(length + Audio.Samples(2));
+        for (int i = 0; i < length; i++) sound.Left[i] = sound.Right[i] = spoken[begin + i] + (float)_under * under[begin + i];
         foreach (Line step in tone.Children.Concat(line.Children)) Recipe.Process(sound, step);
         return Recipe.Finish(sound, Recipe.Loud["word"]);
     }
@@ -34,6 +35,13 @@ public sealed class Announcer(Line line, Line tone)
         float[] spoken = Files.Read(file, mono: true).Left;
         File.Delete(file);
         return Slow(spoken, _deep);
+    }
+
+    /// <summary>The speech program waits for a third of a second before each word, and its silence is not quite silent.</summary>
+    private static int Begin(float[] spoken)
+    {
+        float audible = 0.02f * spoken.Max(MathF.Abs);
+        return Math.Max(0, Array.FindIndex(spoken, sample => MathF.Abs(sample) > audible) - Audio.Samples(0.01));
     }
 
     /// <summary>Plays the recording more slowly, which makes the speaker larger.</summary>
