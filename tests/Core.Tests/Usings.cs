@@ -1,4 +1,4 @@
 global using Xunit;
 
 // The physics world and the random seed are one for the process.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

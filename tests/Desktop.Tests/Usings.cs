@@ -1,4 +1,4 @@
 global using Xunit;
 
 // One game host runs in a process.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

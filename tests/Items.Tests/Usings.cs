@@ -1,4 +1,4 @@
 global using Xunit;
 
 // All tests read the one log of the process.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

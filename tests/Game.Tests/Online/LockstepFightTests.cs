@@ -4,7 +4,7 @@ using Yearlight.Online.Machines;
 namespace Yearlight.Online;
 
 /// <summary>Whole fights between two machines.</summary>
-public sealed class LockstepFightTests(Xunit.Abstractions.ITestOutputHelper output)
+public sealed class LockstepFightTests(ITestOutputHelper output)
 {
     [Theory]
     [InlineData(60, 144, "raskel", "sellum", 1, false)]                         // the time decides
