@@ -91,32 +91,37 @@ public static class Auras
         }), false));
     }, .5f);
 
+    /// <summary>A wheel of steel plates turns behind the body, and sparks run against it.</summary>
     private static Film Steel() => Loop("aura-steel", 12, (frame, t, _) =>
     {
-        // Six-sided plates circle the body at three heights; a gleam passes over each.
-        for (int pass = 0; pass < 2; pass++)
-            for (int j = 0; j < 9; j++)
-            {
-                int ring = j / 3;
-                float a = (t * (ring == 1 ? -1 : 1) + j % 3 + ring * .4f) * 2 * PI / 3;
-                float px = Cos(a) * (.66f - .05f * ring);
-                float py = .34f + ring * .66f;
-                float z = .145f;
-                float turn = Abs(Sin(a)) * .8f + .2f;
-                bool near = Sin(a) < 0;
-                if (near == (pass == 0) || !near && Abs(px) < .40f) continue;   // what passes behind the body is hidden by it
-                frame.Add(Iron, (x, y) =>
-                {
-                    float u = (x - px) / z / turn;
-                    float v = (y - py) / z;
-                    float h = Max(Abs(u), Abs(u) * .5f + Abs(v) * .866f);
-                    float m = 1 - h;
-                    if (m <= 0) return 0;
-                    float gleam = Abs(IEEERemainder(u * .25f + v * .18f - t + ring * .3f, 1));
-                    return m < .13f ? .05f : m < .24f ? .8f : gleam < .09f ? .9f : near ? .5f : .2f;
-                });
-            }
-    }, .7f);
+        const int plates = 8, sparks = 4;
+        const float middle = 1.12f, far = .84f, length = .19f, width = .28f, rim = .2f;
+
+        // Where a point lies on the nearest plate, outwards and across; and how much light the plate gets on that side.
+        float Inside(float x, float y, out float along, out float light)
+        {
+            float angle = Atan2(y - middle, x), r = Sqrt(x * x + (y - middle) * (y - middle));
+            float off = IEEERemainder(angle - t * 2 * PI / plates, 2 * PI / plates), axis = angle - off, across = r * Sin(off);
+            along = r * Cos(off) - far;
+            light = (.5f * Sin(axis) + .86f * Cos(axis)) * Sign(across);
+            float u = Abs(along) / length, v = Abs(across) / width;
+            return 1 - Max(u, u * .5f + v * .866f);
+        }
+        frame.Add(Gold, (x, y) => Inside(x, y, out float _, out float light) is var m && m <= 0 ? 0 : m < .07f ? .05f : light > 0 ? .5f : .2f);
+        frame.Add(Iron, (x, y) =>
+        {
+            float m = Inside(x, y, out float along, out float light) - rim;
+            return m <= 0 ? 0 : m < .07f ? .05f : Abs(along - 1.2f * t + .6f) < .035f ? .8f : light > 0 ? .5f : .2f;
+        });
+        frame.Add(Gold, (x, y) =>
+        {
+            const float path = 1.1f, tail = 1.1f;
+            float behind = Atan2(y - middle, x) + t * 2 * PI / sparks, r = Sqrt(x * x + (y - middle) * (y - middle));
+            behind -= Floor(behind / (2 * PI / sparks)) * 2 * PI / sparks;
+            float thick = .045f * Min(1 - behind / tail, behind * 12);
+            return thick <= 0 ? 0 : (thick - Abs(r - path)) / .03f;
+        });
+    }, .7f) with { Left = -1.2f, Right = 1.2f, Bottom = -.1f, Top = 2.35f, Place = "behind" };
 
     /// <summary>A fire that licks up round the body, or a cold one that sinks.</summary>
     private static Film Power(bool up) => Strength("power", up, Ember, (frame, t, heat) =>
