@@ -7,7 +7,7 @@ namespace Yearlight.Battle.View;
 public sealed class FloorDust : Component
 {
     /// <summary>The films that show it.</summary>
-    public static readonly IReadOnlySet<string> Films = new HashSet<string> { "floor-hit", "floor-hit-heavy", "landing", "dash-start", "dash-stop", "walk-dust" };
+    public static readonly IReadOnlySet<string> Films = new HashSet<string> { "floor-hit", "floor-hit-heavy", "hit-stone", "landing", "dash-start", "dash-stop", "walk-dust" };
 
     protected override void Enabled()
     {

@@ -1,3 +1,4 @@
+using Yearlight.Battle.View;
 using Yearlight.Engine.Assets;
 using Yearlight.Fighters.Bullets;
 using Yearlight.Platform.Drawing.Films;
@@ -27,6 +28,7 @@ public static class BulletTemplates
         var area = new BulletArea();
         var drawn = new SceneObject("look");
         if (look != null) drawn.Add(look());
+        if (FloorDust.Films.Contains(name)) drawn.Add(new FloorDust());
         var shot = new SceneObject(name, new BulletMain { bullet = drawn, bulletArea = area, removeHold = removeHold });
         shot.AddChild(drawn);
         shot.AddChild(box.ToObject("area", area));

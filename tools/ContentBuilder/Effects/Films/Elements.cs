@@ -77,7 +77,7 @@ public static class Elements
             return new(Cos(a) * r, Sin(a) * r * .7f + .1f, (.16f + .20f * Pick(j, 8)) * (.6f + t) * Clamp(1.4f - t * 1.2f));
         }), Clamp(t * 1.4f - .5f), 2));
         if (t < .3f) frame.Add(Gold, Star(0, 0, .75f, .4f, 8, 10, .6f, 0, .35f));
-        frame.Add(Stone, Rocks([.. Enumerable.Range(0, 13).Select(j =>
+        frame.Add(Rubble, Rocks([.. Enumerable.Range(0, 13).Select(j =>
         {
             float a = -.5f + 4.1f * (j + Pick(j, 1)) / 13;
             float r = .25f + 1.35f * EaseOut(t, 1.7f) * (.5f + .6f * Pick(j, 2));

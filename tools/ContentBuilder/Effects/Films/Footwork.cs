@@ -32,7 +32,7 @@ public static class Footwork
         frame.Add(Dust, Billow(Roll(34, t, 2.1f, 1.55f, 14), Clamp(t * 1.3f - .55f), 3));
         frame.Add(Dust, Billow(Cloud(12, j => new((Pick(j, 31) - .5f) * .9f * (.5f + t), 1.5f * EaseOut(t) * Pick(j, 32) + .1f,
             (.14f + .16f * Pick(j, 33)) * Clamp(1.35f - t * 1.2f))), Clamp(t * 1.4f - .5f), 8));
-        frame.Add(Stone, Rocks([.. Enumerable.Range(0, 16).Select(j =>
+        frame.Add(Rubble, Rocks([.. Enumerable.Range(0, 16).Select(j =>
         {
             float a = .35f + 2.45f * (j + Pick(j, 1)) / 16;
             float r = .2f + 2.1f * EaseOut(t, 1.8f) * (.5f + .6f * Pick(j, 2));
@@ -78,7 +78,7 @@ public static class Footwork
     {
         float t = (i + .5f) / 9;
         frame.Add(Dust, Billow(Roll(18, t, 1.3f, .95f, 27, 1), Clamp(t * 1.3f - .5f), 5));
-        frame.Add(Stone, OnFloor(Chips(.15f, .05f, 9, .1f, 1.2f, .055f, 6, t, .6f, .1f, 1.0f)));
+        frame.Add(Rubble, OnFloor(Chips(.15f, .05f, 9, .1f, 1.2f, .055f, 6, t, .6f, .1f, 1.0f)));
     }, Glow: 0);
 
     private static Film AirDashStart() => new("air-dash-start", 8, -1.8f, -.9f, .6f, .9f, (frame, _, i) =>

@@ -10,6 +10,9 @@ public static class Palette
     public static readonly Heat Storm = Heat.Of("#2a1668", "#7b48f0", "#c9a0ff", "#fdf8ff");
     public static readonly Heat Frost = Heat.Of("#1d4c8c", "#56aee8", "#b4eaff", "#ffffff");
     public static readonly Heat Stone = Heat.Of("#35283a", "#7d6262", "#b3957e", "#ecdabb");
+
+    /// <summary>What breaks out of a floor: its dust, darker. The stage gives both their colour.</summary>
+    public static readonly Heat Rubble = Heat.Of("#3b3048", "#83737c", "#b8a79c", "#eee1ce");
     public static readonly Heat Venom = Heat.Of("#24381f", "#5f9a2c", "#b4e04c", "#f6ffc6");
     public static readonly Heat Bog = Heat.Of("#2c1a48", "#6c3f92", "#a878cc", "#ecd2ff");
     public static readonly Heat Guard = Heat.Of("#17398a", "#3a92f0", "#a2e0ff", "#ffffff");
