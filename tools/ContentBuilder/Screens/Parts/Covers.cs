@@ -6,9 +6,11 @@ using static Yearlight.ContentBuilder.Screens.Theme;
 
 namespace Yearlight.ContentBuilder.Screens.Parts;
 
-/// <summary>The two halves that meet between scenes.</summary>
+/// <summary>The two halves that meet between scenes. Each bears its part of the game's name.</summary>
 public static class Covers
 {
+    private const float NameSize = .92f;
+
     public static void AddTo(PieceSet set)
     {
         set.Add("cover-left", 760, 720, "transition: the tide's half, slides in from the left", canvas =>
@@ -19,6 +21,7 @@ public static class Covers
             Waves(canvas, 0, 96, 760, 700, [Colour("#1b6a7c"), Colour("#175c72"), Colour("#134e66"), Colour("#104159"), Colour("#0d344c"),
                 Colour("#0a273e")], Colour("foam/80"), 2);
             canvas.Draw(Polygon(738, 0, 748, 0, 748 - 720 * Lean, 720, 738 - 720 * Lean, 720), Fill(Colour("lamp")));
+            Logo.Draw(canvas, 640, 350, NameSize);
         });
         set.Add("cover-right", 760, 720, "transition: the raven's half, slides in from the right", canvas =>
         {
@@ -32,6 +35,7 @@ public static class Covers
                     ? Colour("#a83450") : Colour("#3c387c"), i);
             }
             canvas.Draw(Polygon(12 + 720 * Lean, 0, 22 + 720 * Lean, 0, 22, 720, 12, 720), Fill(Colour("lamp")));
+            Logo.Draw(canvas, 121, 350, NameSize);
         });
     }
 }
