@@ -26,6 +26,6 @@ public sealed class DelayText(string style = "label", float align = 0) : Text(""
         Content = delay < 0 ? "" : customText ?? delay + "ms";
         if (delay < 0) return;
         Colour = Array.Find(Steps, step => delay < step.Below).Colour;
-        Rimmed(delay < Steps[0].Below ? "bone" : "night");          // blue is hard to read on a dark ground
+        Rimmed(delay < (int)PingMsLevel.Low || delay >= (int)PingMsLevel.High ? "bone" : "night");          // blue and red are hard to read on a dark ground
     }
 }
