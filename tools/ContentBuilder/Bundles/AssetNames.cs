@@ -9,5 +9,7 @@ public static class AssetNames
 
     public static string Avatar(string fighter) => "AVR_" + fighter;
 
+    public static string Beaten(string fighter) => "beaten_" + fighter;
+
     public static string Thumb(string stage) => "stage_" + stage;
 }

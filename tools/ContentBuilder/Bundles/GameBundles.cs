@@ -9,7 +9,7 @@ namespace Yearlight.ContentBuilder.Bundles;
 /// <param name="parts">The folder in which the drawn pictures lie.</param>
 public sealed class GameBundles(FighterLibrary fighters, IReadOnlyList<FightData> fights, string parts)
 {
-    private static readonly string[] Portraits = ["face", "bar", "half"];
+    private static readonly string[] Portraits = ["face", "bar", "half", "beaten"];
 
     public IEnumerable<Bundle> All() =>
     [
@@ -41,6 +41,7 @@ public sealed class GameBundles(FighterLibrary fighters, IReadOnlyList<FightData
         .. Picture($"fighters/{id}/face.png", AssetNames.Face(id)),
         .. Picture($"fighters/{id}/bar.png", AssetNames.FightFace(id)),
         .. Picture($"fighters/{id}/half.png", AssetNames.Avatar(id)),
+        .. fights.Any(fight => fight.Id == id && fight.Kind == "fighter") ? Picture($"fighters/{id}/beaten.png", AssetNames.Beaten(id)) : [],
     ];
 
     private IEnumerable<Asset> Thumb(string id) => Picture($"stages/{id}/thumb.png", AssetNames.Thumb(id));

@@ -33,9 +33,23 @@ public sealed class Portraits(Fighter fighter, MoveSet moves)
     /// 1080 high, without a ground, and with the head in its middle: screens place all fighters alike by it. What goes on
     /// beyond the sides and the upper border fades away.
     /// </summary>
-    public SKBitmap Half()
+    public SKBitmap Half() => Half(HalfPose());
+
+    /// <summary>The same after a lost fight: the eyes are shut, head and open hands hang.</summary>
+    public SKBitmap Beaten()
     {
-        var pose = moves.HasPose("half") ? moves.Pose("half") : Looking(moves.Pose("idle"), _portrait[Channel.Look], 0);
+        var pose = HalfPose().Copy();
+        pose[Channel.Look, 1] += 20;
+        pose[Channel.Look, 2] += 6;
+        pose[Channel.Spine, 1] += 10;
+        foreach (bool right in new[] { true, false })
+            if (pose[Channel.Grip[right]] < .5f) pose[Channel.Hand[right], 1] = Math.Min(pose[Channel.Hand[right], 1], -.55f);
+        pose.Face = "hurt";
+        return Half(pose);
+    }
+
+    private SKBitmap Half(Pose pose)
+    {
         var head = Head(pose);
         float top = head.Y + .34f * HeadSize, height = top * .66f;
         var picture = Take(pose, new(head.X, top - height / 2), height, 1920, 1080, 4.2f);
@@ -79,6 +93,8 @@ public sealed class Portraits(Fighter fighter, MoveSet moves)
         builder.Close();
         return builder.Detach();
     }
+
+    private Pose HalfPose() => moves.HasPose("half") ? moves.Pose("half") : Looking(moves.Pose("idle"), _portrait[Channel.Look], 0);
 
     private static Pose Looking(Pose pose, float yaw, float lean)
     {

@@ -49,6 +49,7 @@ public sealed class FighterProducts(FighterLibrary library, string id)
         PngFile.Write(Path.Combine(folder, "face.png"), portraits.Face());
         PngFile.Write(Path.Combine(folder, "bar.png"), portraits.Bar());
         PngFile.Write(Path.Combine(folder, "half.png"), portraits.Half());
+        PngFile.Write(Path.Combine(folder, "beaten.png"), portraits.Beaten());
     }
 
     private static string Text(Pose pose) => pose.Face + Convert.ToHexString(MemoryMarshal.AsBytes(pose.Values));

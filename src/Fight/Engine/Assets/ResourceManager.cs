@@ -9,6 +9,9 @@ namespace Yearlight.Engine.Assets;
 /// </summary>
 public static partial class ResourceManager
 {
+    /// <summary>How the large portraits of those begin who have lost. No menu keeps them at hand.</summary>
+    public const string BeatenPrefix = "beaten_";
+
     private const string AvatarPrefix = "AVR_";
 
     private static readonly Dictionary<string, ResourceCacheVO> _assetCache = [];
@@ -162,7 +165,8 @@ public static partial class ResourceManager
         _avatarClears++;
         if (Pictures is not { } entry) return;
         List<Picture> gone = entry.getAllAssets<Picture>(avatar =>
-            avatar.Name.StartsWith(AvatarPrefix, StringComparison.Ordinal) && except?.Invoke(avatar) != true);
+            (avatar.Name.StartsWith(AvatarPrefix, StringComparison.Ordinal) || avatar.Name.StartsWith(BeatenPrefix, StringComparison.Ordinal))
+            && except?.Invoke(avatar) != true);
         entry.removeAssets(gone);
         gone.ForEach(avatar => avatar.Release());
     }

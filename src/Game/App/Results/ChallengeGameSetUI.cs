@@ -22,9 +22,8 @@ public sealed class ChallengeGameSetUI : ResultScreen
     private readonly LevelPanel _level = new();
     private readonly MissionRewardBtn moreMoneyBtn, moreExpBtn;
 
-    private ChallengeGameSetUI(bool isVictory, int ghost, int exp) : base([Mode?.Player?.BaseData], new Image(isVictory ? "word-win" : "word-lose"))
+    private ChallengeGameSetUI(bool isVictory, int ghost, int exp) : base([Mode?.Player?.BaseData], new Image(isVictory ? "word-win" : "word-lose"), !isVictory)
     {
-        if (!isVictory) avatars.Darken();
         AddAll(Panel, Rewards);
         Panel.Add(new Image("panel").Filling());
         Panel.Add(_level.At(30, 320));

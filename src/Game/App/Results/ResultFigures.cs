@@ -1,5 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.Data.Fighters;
+using Yearlight.Engine.Assets;
 using Yearlight.Platform.Tweening;
 
 namespace Yearlight.App.Results;
@@ -10,10 +11,15 @@ public sealed class ResultFigures : UiNode
     private static readonly Place Alone = new(320, 50, 800, 1);
     private static readonly Place[] Team = [new(262, 236, 620, 1), new(84, 128, 560, 0.66f), new(436, 118, 560, 0.66f)];
 
-    private readonly List<Portrait> _images = [];
+    private static readonly Colour Shade = new(0.62f, 0.6f, 0.8f, 1);
 
-    public ResultFigures(IReadOnlyList<FighterBaseParam?> fighters)
+    private readonly List<Portrait> _images = [];
+    private readonly bool _areBeaten;
+
+    /// <param name="areBeaten">They hang their heads, in the shade.</param>
+    public ResultFigures(IReadOnlyList<FighterBaseParam?> fighters, bool areBeaten = false)
     {
+        _areBeaten = areBeaten;
         this.Sized(Canvas.Standard.X, Canvas.Standard.Y).AtEdge(0.5f, 0);
         if (fighters.Count == 1) setAvatar(Alone, fighters[0]);
         for (int i = Team.Length - 1; fighters.Count == Team.Length && i >= 0; i--) setAvatar(Team[i], fighters[i]);
@@ -31,17 +37,12 @@ public sealed class ResultFigures : UiNode
         }
     }
 
-    /// <summary>Who has lost stands in the shade.</summary>
-    public void Darken()
-    {
-        foreach (Portrait image in _images) image.Colour *= new Colour(0.42f, 0.42f, 0.66f, 1);
-    }
-
     private void setAvatar(Place place, FighterBaseParam? param)
     {
         if (param == null) return;
         Portrait image = new(place.HeadX, place.Top, place.Height) { Colour = new Colour(place.Shade, place.Shade, place.Shade, 1) };
-        _images.Add(Add(image.Of(param.avatar)));
+        if (_areBeaten) image.Colour *= Shade;
+        _images.Add(Add(image.Of(_areBeaten ? ResourceManager.BeatenPrefix + param.id : param.avatar)));
     }
 
     private readonly record struct Place(float HeadX, float Top, float Height, float Shade);

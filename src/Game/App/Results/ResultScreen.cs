@@ -14,13 +14,13 @@ public abstract class ResultScreen : MenuScreen
     private const float Behind = 0.3f;
 
     /// <param name="word">The large word above the fighters.</param>
-    protected ResultScreen(IReadOnlyList<FighterBaseParam?> fighters, Image word)
+    protected ResultScreen(IReadOnlyList<FighterBaseParam?> fighters, Image word, bool areBeaten = false)
     {
         TakesKeys = false;
         Size = Canvas.Standard;
         Add(new Shade(new Colour(0.03f, 0.03f, 0.1f, 0.5f)) { TakesPointer = true });
         Add(new Image("ring").At(30, 110, 440, 440));
-        avatars = Add(new ResultFigures(fighters));
+        avatars = Add(new ResultFigures(fighters, areBeaten));
         Add(word.At(24, 60));
         _animator = Add(new UiClips());
     }
