@@ -100,7 +100,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void Soles_darken_the_floor_only_while_the_figure_stands_on_it()
+    public void Soles_darken_the_floor_only_where_the_figure_stands_on_it()
     {
         string standing = Fighter.Replace("\"frames\":3,", "\"frames\":3,\"ground\":[[0.5,0,0.4],[],[]],");
         using var bundle = new SmallBundle("fighter", standing, "figures", "lights", "second-colours");
@@ -111,6 +111,10 @@ public sealed class FigureTests : IDisposable
         _figure.IsOnFloor = false;
         Assert.Equal(0, Contacts());
         _figure.IsOnFloor = true;
+        _figure.Footing = (-1, 0.4f);           // the sole stands beside the platform
+        Assert.Equal(0, Contacts());
+        _figure.Footing = (-1, 1);
+        Assert.Equal(1, Contacts());
         clip.Show(_figure, 1 / 30f);
         Assert.Equal(0, Contacts());
 

@@ -3,7 +3,7 @@ using static Yearlight.ContentBuilder.Drawing.Colours;
 namespace Yearlight.ContentBuilder.Stages;
 
 /// <summary>Something to jump onto, in the fighters' own line: a slab on two legs. Its place stands in the stage's `map.json` too,
-/// there 0.6 narrower: who stands on its end still has the boards under his heels.</summary>
+/// there 1.05 shorter at both ends: who stands on its end still has the boards under his feet.</summary>
 public sealed record Ledge(float X, float Top, float Width)
 {
     private const float Thickness = .2f;

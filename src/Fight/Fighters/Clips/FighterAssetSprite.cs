@@ -79,7 +79,11 @@ public sealed class FighterAssetSprite : Component
     /// <summary>One logic frame: clip time, then areas, then events, then the clip's own end.</summary>
     public void Render()
     {
-        if (spriteRenderer is FigureRenderer figure && _owner is BaseFighter fighter) figure.IsOnFloor = !fighter.state.isInAir;
+        if (spriteRenderer is FigureRenderer figure && _owner is BaseFighter fighter)
+        {
+            figure.IsOnFloor = !fighter.state.isInAir;
+            figure.Footing = fighter.Movement.moveLogic.Platform?.Boards ?? (float.MinValue, float.MaxValue);
+        }
         if (renderMC?.Render() is not { } window) return;
         if (FighterEventSysManager is { } events)
         {

@@ -38,6 +38,9 @@ public sealed class FighterMoveLogic
     /// <summary>On the stage's floor, not on a platform.</summary>
     public bool IsOnFloor => m_Grounded;
 
+    /// <summary>The platform that carries the fighter.</summary>
+    public MapBan? Platform => m_OnesideGrounded ? _airGroundPlatform : null;
+
     public void Init(BaseFighter fighter)
     {
         _fighter = fighter;

@@ -33,6 +33,9 @@ public sealed class FigureRenderer : SceneRenderer
     /// <summary>Only there does it raise dust and darken what it stands on.</summary>
     public bool IsOnFloor { get; set; } = true;
 
+    /// <summary>Where in the world the ground ends on which it stands; no sole darkens anything beyond.</summary>
+    public (float Left, float Right) Footing { get; set; } = (float.MinValue, float.MaxValue);
+
     public override IEnumerable<Assets.Picture> Pictures => Sheet?.PicturesFor(UsesSecondColours) ?? [];
 
     /// <summary>Shakes for some seconds, less and less, like somebody who was struck. Nothing but the picture moves.</summary>

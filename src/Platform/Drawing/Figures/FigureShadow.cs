@@ -88,7 +88,9 @@ public sealed class FigureShadow : SceneRenderer
         ReadOnlySpan<float> ground = figure.Ground;
         for (; ground.Length >= 3; ground = ground[3..])
         {
-            float width = ground[2], height = width * ContactFlatness;
+            float x = Vector2.Transform(new(ground[0], ground[1]), place).X;
+            float width = MathF.Min(ground[2], 2 * MathF.Min(x - figure.Footing.Left, figure.Footing.Right - x)), height = width * ContactFlatness;
+            if (width <= 0) continue;
             brush.Draw(Shapes.Sheet, Shapes.Disc, new Area(ground[0] - width / 2, ground[1] - height / 2, width, height), Colour.White);
         }
     }

@@ -32,7 +32,7 @@ public sealed class BellStairs
         place.Ground();
         place.Railing();
         place.Lamps();
-        Ledge.Paint(place._stage, ("#c07a36", "#7a4434", "#173f58", "#ffe7a8"), new(-6.6f, 2.2f, 3.6f), new(6.6f, 2.2f, 3.6f));
+        Ledge.Paint(place._stage, ("#c07a36", "#7a4434", "#173f58", "#ffe7a8"), new(-6.6f, 2.2f, 4.5f), new(6.6f, 2.2f, 4.5f));
         place.AirAndLight();
         return place._stage;
     }

@@ -26,7 +26,7 @@ public sealed class Roost
         place.Ground();
         place.Columns();
         place.Masts();
-        Ledge.Paint(place._stage, ("#6a5c9c", "#4a4078", "#473d76", "#cbb2e0"), new Ledge(0, 2.3f, 4.4f));
+        Ledge.Paint(place._stage, ("#6a5c9c", "#4a4078", "#473d76", "#cbb2e0"), new Ledge(0, 2.3f, 5.3f));
         place.AirAndLight();
         return place._stage;
     }
