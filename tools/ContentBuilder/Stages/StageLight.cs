@@ -8,6 +8,7 @@ public sealed record StageLight
     /// <summary>Multiplies a fighter's colours.</summary>
     public string Tint { get; init; } = "#ffffff";
     public string Rim { get; init; } = "#ffe0b0";
+    public float RimWidth { get; init; } = .034f;
 
     /// <summary>The shadow on the floor.</summary>
     public string Shadow { get; init; } = "#1a1036";

@@ -11,8 +11,6 @@ public sealed class FigureShadow : SceneRenderer
     /// <summary>The glow is made of faint copies that stand a little aside: how far in units, and how many.</summary>
     private static readonly (float Reach, int Count)[] Rings = [(0.045f, 6), (0.1f, 8), (0.16f, 8)];
 
-    private const float RimWidth = 0.034f;
-
     /// <summary>Under a sole hardly any light gets: how dark, and how flat the eye sees it.</summary>
     private const float ContactStrength = 0.62f, ContactFlatness = 0.26f;
 
@@ -49,7 +47,7 @@ public sealed class FigureShadow : SceneRenderer
         Fall = light.ShadowFall;
         Air = light.Air.WithAlpha(light.AirStrength);
         Rim = light.Rim;
-        RimReach = Vector2.Normalize(light.RimFrom) * RimWidth;
+        RimReach = Vector2.Normalize(light.RimFrom) * light.RimWidth;
     }
 
     protected internal override void Paint(Brush brush)

@@ -29,6 +29,9 @@ public sealed record StageLight
 
     public Vector2 RimFrom { get; init; } = new(0.8f, 0.55f);
 
+    /// <summary>In units.</summary>
+    public float RimWidth { get; init; } = 0.034f;
+
     /// <summary>Where the light comes from that casts shadows on the floor; z points to the camera.</summary>
     public Vector3 FloorSun { get; init; } = new(0.35f, 0.8f, -0.55f);
 

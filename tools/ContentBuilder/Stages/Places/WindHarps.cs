@@ -161,7 +161,7 @@ public sealed class WindHarps
     {
         _stage.Particles.Add(new("snow", 90, "#ffffff") { Size = (.012f, .035f), Speed = new(2.6f, -1.2f), Sway = .3f, Depth = .8f });
         _stage.Particles.Add(new("snow", 26, "#ffffff") { Size = (.04f, .085f), Speed = new(4.4f, -1.9f), Sway = .4f, Depth = 1.35f });
-        _stage.Light = new() { Tint = "#f8fbff", Rim = "#ffffff", Shadow = "#33508a", Air = "#2a4a86", RimFrom = new(-.7f, .7f),
+        _stage.Light = new() { Tint = "#f8fbff", Rim = "#ffffff", RimWidth = .022f, Shadow = "#33508a", Air = "#2a4a86", RimFrom = new(-.7f, .7f),
             Sun = new(-.4f, .78f, .48f), FloorSun = new(-.45f, .9f, -.5f), ShadowStrength = .5f, AirStrength = .5f, Dust = "#dfecff" };
     }
 
