@@ -1,7 +1,9 @@
+using Yearlight.Battle;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
+using Yearlight.Platform.Objects;
 using Yearlight.Player.Activities;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
@@ -105,16 +107,18 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void A_save_that_the_disk_refuses_is_told_once_with_its_place()
+    public void A_save_that_the_disk_refuses_is_told_once_with_its_place_but_not_in_a_fight()
     {
         GameSaver.SavePlayerData();
         string folder = Path.GetTempFileName();         // a file where the folder should be
         GameHost.I.Provide(new SaveStore(Path.Combine(folder, "saves.json")));
+        SceneObject fight = _fixture.Kit.Game.Host.World.Add(new SceneObject("fight", new GameCtrl()));
         GameSaver.SavePlayerData();
-        Assert.Equal(1, _fixture.Saves);
-        Assert.Contains(SaveUtil.Folder.Path, _fixture.Message);
+        Assert.Equal((1, null), (_fixture.Saves, _fixture.Message));
 
+        fight.Destroy();
         _fixture.Kit.Wait();
+        Assert.Contains(SaveUtil.Folder.Path, _fixture.Message);
         _fixture.Kit.Press(Key.J);
         _fixture.Kit.Wait();
         GameSaver.SavePlayerData();

@@ -106,7 +106,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
     public void SaveGame()
     {
         if (!service.IsLoggedIn) return;
-        if (Status != SaveStatus.LOADED) AccountNews.I.Tell(TellWhyNot);
+        if (Status != SaveStatus.LOADED) PlayerNews.I.Tell(TellWhyNot);
         else if (SaveUtil.getSaveString(PlayerCtrl.I.playerModel.GetSave()) is { } text) sender.Send(text);
     }
 
@@ -144,7 +144,7 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
         {
             Log.Error("存档反序列化失败", failure);
             Status = SaveStatus.CRASHED;
-            DialogManager.I?.Alert("存档数据损坏，请进行重新登录，如果多次失败，请联系管理人员。", service.reLogin);
+            PlayerNews.I.Tell(dialogs => dialogs.Alert("存档数据损坏，请进行重新登录，如果多次失败，请联系管理人员。", service.reLogin));
             return;
         }
         if (service.SelfInfo?.nickname is { Length: > 0 } name) PlayerCtrl.I.playerModel.nickName = name;
@@ -157,13 +157,13 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
     {
         Status = SaveStatus.OTHER_ERROR;
         SaveStatusErrorMsg = message;
-        DialogManager.I?.Alert(message ?? "");
+        PlayerNews.I.Tell(dialogs => dialogs.Alert(message ?? ""));
     }
 
     private void FailSync(string what, string? why)
     {
         Status = SaveStatus.SYNC_FAIL;
-        if (why != null) AccountNews.I.Tell(dialogs => ShowSyncError(dialogs, $"{what} \n 错误信息：{why}"));
+        if (why != null) PlayerNews.I.Tell(dialogs => ShowSyncError(dialogs, $"{what} \n 错误信息：{why}"));
     }
 
     private void TellWhyNot(DialogManager dialogs)

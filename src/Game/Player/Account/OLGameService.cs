@@ -227,7 +227,7 @@ public sealed class OLGameService : ISaveRescue, IDisposable
             return;
         }
         PlayerCtrl.I.AddTryTicket();
-        if (answer.message != null) DialogManager.I?.Alert(answer.message);
+        if (answer.message is { } refusal) PlayerNews.I.Tell(dialogs => dialogs.Alert(refusal));
     }
 
     private void saveLoginCache(LoginDto form)

@@ -135,7 +135,7 @@ public sealed class SaveSender(OLGameService service, OLRequest requests, Unsent
         _cooldownRemaining = CooldownAfterFailure;
         if (_isFailureTold) return;
         _isFailureTold = true;
-        AccountNews.I.Tell(dialogs =>
+        PlayerNews.I.Tell(dialogs =>
         {
             if (!_isFailureTold || dialogs.GetDialog("saveError") is not SaveErrDialog dialog) return;      // it has arrived after all
             dialog.SetMessage("存档失败：" + message, _isKept);

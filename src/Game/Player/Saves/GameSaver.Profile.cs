@@ -31,7 +31,7 @@ public static partial class GameSaver
         if (PlayerCtrl.I.IsLocalSaveTooNew)
         {
             Log.Error("The save on this machine is of a newer game: it is not overwritten.");
-            DialogManager.I?.Alert("存档失败", "本机存档来自更新的游戏版本，请升级游戏后再存档。", null);
+            PlayerNews.I.Tell(static dialogs => dialogs.Alert("存档失败", "本机存档来自更新的游戏版本，请升级游戏后再存档。", null));
             return;
         }
         if (!SaveUtil.Save(SaveUtil.SaveType.PLAYER_DATA, PlayerCtrl.I.playerModel.GetSave()))

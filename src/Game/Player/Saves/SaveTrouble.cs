@@ -2,7 +2,7 @@ using Yearlight.App.Kit.Dialogs;
 
 namespace Yearlight.Player.Saves;
 
-/// <summary>Tells the player that his progress is not kept: why and where once, then with a word at the edge, until a save works again.</summary>
+/// <summary>Tells the player that his progress is not kept: each time with a word at the edge, and once why and where, until a save works again.</summary>
 internal static class SaveTrouble
 {
     private const string Title = "存档失败";
@@ -22,9 +22,13 @@ internal static class SaveTrouble
 
     public static void Tell()
     {
-        if (_isTold) DialogManager.I?.SuccessTip(Title, TipSeconds);
-        else DialogManager.I?.Alert(Title, $"{Reason}，进度只保留到游戏关闭。\n存档位置：{SaveUtil.Folder}", null);
+        DialogManager.I?.SuccessTip(Title, TipSeconds);
+        if (_isTold) return;
         _isTold = true;
+        PlayerNews.I.Tell(static dialogs =>
+        {
+            if (_isTold) dialogs.Alert(Title, $"{Reason}，进度只保留到游戏关闭。\n存档位置：{SaveUtil.Folder}", null);
+        });
     }
 
     public static void IsOver() => _isTold = false;

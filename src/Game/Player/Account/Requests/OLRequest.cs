@@ -109,7 +109,7 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
         double now = GameHost.I.Clock.Time;
         if (now - last401Time < AlertGap) return;
         last401Time = now;
-        AccountNews.I.Tell(static dialogs => dialogs.Alert("登录已过期，请重新登录", () =>
+        PlayerNews.I.Tell(static dialogs => dialogs.Alert("登录已过期，请重新登录", () =>
         {
             OLGameService.I.clientLogout();
             dialogs.ShowDialog("login");

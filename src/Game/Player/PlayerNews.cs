@@ -5,19 +5,19 @@ using Yearlight.Battle;
 using Yearlight.Engine.Run;
 using Yearlight.Platform.Loop;
 
-namespace Yearlight.Player.Account;
+namespace Yearlight.Player;
 
 /// <summary>
-/// What the player is told about his account. A fight does not stop for a message, and its next blow would answer it:
+/// What the player is told about his saves and his account. A fight does not stop for a message, and its next blow would answer it:
 /// so the newest one waits until he is back in the menus.
 /// </summary>
-public sealed class AccountNews
+public sealed class PlayerNews
 {
     private Action<DialogManager>? _newest;
 
-    private AccountNews() { }
+    private PlayerNews() { }
 
-    public static AccountNews I => GameHost.I.Own(static () => new AccountNews());
+    public static PlayerNews I => GameHost.I.Own(static () => new PlayerNews());
 
     /// <summary>The player fights, or is on the way into a fight.</summary>
     private static bool IsFighting => GameCtrl.I != null || GameHost.I.Scenes.Active == SceneNames.Order
