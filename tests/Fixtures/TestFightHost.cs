@@ -1,9 +1,10 @@
 using Yearlight.Battle;
 using Yearlight.Engine;
+using Yearlight.Modes.Arcade;
 
 namespace Yearlight.Fixtures;
 
-/// <summary>The game around a fight that has none.</summary>
+/// <summary>The game around a fight that has none but its run of missions.</summary>
 public sealed class TestFightHost(IGameModeCtrl mode) : IFightHost
 {
     public bool ForbidsPause => false;
@@ -14,5 +15,5 @@ public sealed class TestFightHost(IGameModeCtrl mode) : IFightHost
 
     public void LockTriedFighters() { }
 
-    public void OnArcadeMissionFinish() { }
+    public void OnArcadeMissionFinish() => AcradeGameCtrl.I.onGameFinish();
 }

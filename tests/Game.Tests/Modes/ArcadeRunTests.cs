@@ -12,6 +12,7 @@ using Yearlight.Platform;
 using Yearlight.Player;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Profile;
+using Yearlight.Player.Saves;
 
 namespace Yearlight.Modes;
 
@@ -63,6 +64,15 @@ public sealed class ArcadeRunTests : IDisposable
 
         Saved.selectFighters = ["somebody who left the game"];
         Assert.False(Run.CheckContinueGame());
+    }
+
+    [Fact]
+    public void The_save_holds_what_a_won_fight_has_brought()
+    {
+        _match.Win();
+        PlayerSaveVO save = SaveUtil.Load<PlayerSaveVO>(SaveUtil.SaveType.PLAYER_DATA)!;
+        Assert.Equal((1, PlayerCtrl.I.playerModel.ghost), (save.mission!.currentMission, save.ghost));
+        Assert.NotEqual(0, save.ghost);
     }
 
     [Fact]

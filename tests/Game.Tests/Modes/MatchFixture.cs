@@ -62,6 +62,17 @@ internal sealed class MatchFixture : IDisposable
         for (int i = 0; i < frames; i++) GameCtrl.I.renderGame();
     }
 
+    /// <summary>The left side wins two rounds, and with them the match.</summary>
+    public void Win()
+    {
+        foreach (RenderStatus end in (RenderStatus[])[RenderStatus.END_ING, RenderStatus.NO_RUNNING])
+        {
+            RunTo(RenderStatus.RUNNING);
+            Kill(Right);
+            RunTo(end);
+        }
+    }
+
     /// <summary>Runs whole display frames, as a player sees them.</summary>
     public void Play(double seconds) => _game.RunFrames((int)Math.Ceiling(seconds / HeadlessGame.FrameSeconds));
 

@@ -41,12 +41,7 @@ public sealed class SingleMatchTests
     public void A_match_that_is_over_stands_in_the_players_save_as_one_fight()
     {
         using MatchFixture match = new(new SingleGameCtrl());
-        foreach (RenderStatus end in (RenderStatus[])[RenderStatus.END_ING, RenderStatus.NO_RUNNING])
-        {
-            match.RunTo(RenderStatus.RUNNING);
-            MatchFixture.Kill(match.Right);
-            match.RunTo(end);
-        }
+        match.Win();
         FighterStatisticsVO left = Assert.Single(SaveUtil.Load<PlayerSaveVO>(SaveUtil.SaveType.PLAYER_DATA)!.statistics!.fighterStatistics);
         Assert.Equal(("left", 1, 1, 0), (left.fighterId, left.useCount, left.winCount, left.loseCount));
     }

@@ -14,7 +14,6 @@ using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Ads;
 using Yearlight.Player.Ads.Analytics;
 using Yearlight.Player.Profile;
-using Yearlight.Player.Saves;
 
 namespace Yearlight.Modes.Arcade;
 
@@ -137,7 +136,6 @@ public sealed class AcradeGameCtrl
             AllMissionComplete();
             return;
         }
-        GameSaver.SavePlayerData();
         ShowResult?.Invoke(score);
     }
 
@@ -178,7 +176,6 @@ public sealed class AcradeGameCtrl
         statistics.AddAcradePassCount();
         statistics.UpdateAcradeHighestScore(FightData.missionScore);
         statistics.UpdateAcradeMinPassTime(FightData.missionTime);
-        GameSaver.SavePlayerData();
         Log.Info("all complete!");
         FightScreen.Trans.transOut(TransType.DARK, 1, static () => GlobalCtrl.I.LoadScene(SceneNames.ArcadeEnd));
     }

@@ -59,8 +59,8 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : EndSequence(mode.getP1
         if (!mode.Partner.IsMatchFinished(HasWon)) return false;
         FightData.playerWin = HasWon(FightData.playerGroup, FightData.enemyGroup);
         MissionReports.FightFinished();
-        GameSaver.SavePlayerData();
         GameCtrl.I.endGame();
+        GameSaver.SavePlayerData();                 // with what an arcade run has paid for the fight
         return true;
     }
 
