@@ -1,10 +1,9 @@
 using System.Text;
-using System.Text.Json;
 using Yearlight.Platform;
 
 namespace Yearlight.Core.Files;
 
-/// <summary>Whole files, where what fails is logged and never thrown, and objects as bytes to put into them.</summary>
+/// <summary>Whole files. What fails is logged and never thrown.</summary>
 public static class FileUtils
 {
     /// <summary>Nothing when the file is missing or can't be read.</summary>
@@ -43,26 +42,6 @@ public static class FileUtils
     }
 
     public static int SaveFile(string fullpath, string content) => SaveFile(fullpath, Encoding.UTF8.GetBytes(content));
-
-    /// <summary>An object behind the name of its type; nothing for nothing.</summary>
-    public static byte[]? SerializeToBinary(object? obj) =>
-        obj == null ? null : JsonSerializer.SerializeToUtf8Bytes(new Dictionary<string, object> { [obj.GetType().ToString()] = obj }, ObjectFormat.Options);
-
-    /// <exception cref="InvalidCastException">The bytes hold something else.</exception>
-    public static T? DeserializeWithBinary<T>(byte[]? data)
-    {
-        if (data == null) return default;
-        try
-        {
-            (string name, JsonElement record) = (JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(data) ?? []).FirstOrDefault();
-            Type? type = ObjectFormat.KindsOf(typeof(T)).Prepend(typeof(T)).FirstOrDefault(kind => kind.ToString() == name);
-            return type != null ? (T?)record.Deserialize(type, ObjectFormat.Options) : throw new InvalidCastException($"This is no {typeof(T).Name}, but \"{name}\".");
-        }
-        catch (JsonException failure)
-        {
-            throw new InvalidCastException($"This is no {typeof(T).Name}: {failure.Message}", failure);
-        }
-    }
 
     private static bool MakeFolder(string dir)
     {

@@ -1,9 +1,8 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
-using Yearlight.Core.Numerics;
 
-namespace Yearlight.Core.Files;
+namespace Yearlight.Spare.Utils;
 
 /// <summary>Writes all that can be read and written of an object: numbers of the fight to the last bit, and derived records as what they are.</summary>
 internal static class ObjectFormat
