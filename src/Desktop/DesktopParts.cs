@@ -17,7 +17,7 @@ internal static class DesktopParts
     private static readonly IDesktopPart[] Parts = [new StoragePart(), new DevicesPart(), new SoundPart(), new InterfacePart(), new IconPart()];
 
     /// <summary>The runtime takes the first of them that the system has.</summary>
-    private static readonly string[] CipherLibraries = ["libssl.so.4", "libssl.so.3", "libssl.so.1.1"];
+    private static readonly string[] CipherLibraries = ["libssl.so.3", "libssl.so.1.1"];
 
     public static void Start(DesktopGame game)
     {
