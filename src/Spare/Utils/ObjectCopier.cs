@@ -3,7 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Yearlight.Spare.Utils;
 
-/// <summary>Copies an object with everything in it, field by field. Fields that are marked as not serialized begin empty.</summary>
+/// <summary>
+/// Copies an object with everything in it, field by field. Fields that are marked as not serialized begin empty. Not for tables whose
+/// keys are equal only to themselves: the copy would not find its own.
+/// </summary>
 public static class ObjectCopier
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
