@@ -2,6 +2,7 @@
 # Everything that is built lies in artifacts/; deleting that folder starts afresh.
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1        # else the SDK breaks off where the ICU library is missing
 built=artifacts/bin/Desktop/release/Yearlight.Desktop.dll
 content=artifacts/content
 
@@ -46,6 +47,8 @@ need_packages() {
 has_dotnet() { command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.'; }
 
 need_dotnet() {
+    # An SDK that was unpacked, not installed as a package, lacks what it downloads libraries with.
+    note "openssl=/usr/lib/*-linux-gnu/libssl.so.*" "ca-certificates=/etc/ssl/certs/ca-certificates.crt"
     has_dotnet && return
     # Some systems have it among their packages.
     apt-cache show dotnet-sdk-10.0 >/dev/null 2>&1 && missing="$missing dotnet-sdk-10.0" && return
