@@ -10,6 +10,7 @@ namespace Yearlight.Spare.Utils;
 public static class ObjectCopier
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private static readonly MethodInfo Refile = new Action<ICollection<int>>(FileAnew).Method.GetGenericMethodDefinition();
 
     /// <param name="isShared">What the copy refers to as its model does.</param>
     public static T Copy<T>(T model, Predicate<object>? isShared = null) where T : class =>
@@ -30,6 +31,19 @@ public static class ObjectCopier
         for (Type? type = model.GetType(); type != null; type = type.BaseType)
             foreach (FieldInfo field in type.GetFields(Own))
                 if (!field.IsDefined(typeof(NonSerializedAttribute))) field.SetValue(copy, Copy(field.GetValue(model), isShared, copies));
+        if (FindsByHash(copy.GetType()))
+            Refile.MakeGenericMethod(copy.GetType().GetInterface(typeof(ICollection<>).Name)!.GetGenericArguments()).Invoke(null, [copy]);
         return copy;
+    }
+
+    private static bool FindsByHash(Type type) =>
+        type.IsGenericType && (type.GetGenericTypeDefinition() == typeof(Dictionary<,>) || type.GetGenericTypeDefinition() == typeof(HashSet<>));
+
+    /// <summary>A copied object has another hash than its model.</summary>
+    private static void FileAnew<T>(ICollection<T> table)
+    {
+        T[] entries = [.. table];
+        table.Clear();
+        foreach (T entry in entries) table.Add(entry);
     }
 }

@@ -15,9 +15,11 @@ internal static class ObjectFormat
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { NameKinds } },
     };
 
-    /// <summary>What may stand where a type is asked for.</summary>
+    /// <summary>What of the game may stand where a type is asked for.</summary>
     public static IEnumerable<Type> KindsOf(Type type) =>
-        type.Assembly.GetTypes().Where(kind => kind is { IsAbstract: false, ContainsGenericParameters: false } && kind.IsAssignableTo(type));
+        AppDomain.CurrentDomain.GetAssemblies().Where(static part => part.FullName!.StartsWith("Yearlight", StringComparison.Ordinal))
+            .SelectMany(static part => part.GetTypes())
+            .Where(kind => kind is { IsAbstract: false, ContainsGenericParameters: false } && kind.IsAssignableTo(type));
 
     private static void NameKinds(JsonTypeInfo info)
     {

@@ -15,6 +15,15 @@ public sealed class CommonUtilTests
         Assert.Same(model.bgms, CommonUtil.CloneObject<BGMModel>(model).bgms);
     }
 
+    [Fact]
+    public void Maps_and_sets_of_a_clone_find_what_they_hold()
+    {
+        object lamp = new();
+        (Dictionary<object, int> places, HashSet<object> lit) = CommonUtil.Clone(Tuple.Create(new Dictionary<object, int> { [lamp] = 3 }, new HashSet<object> { lamp }))!;
+        Assert.Equal(3, places[Assert.Single(lit)]);
+        Assert.Contains(Assert.Single(places.Keys), lit);
+    }
+
     [Theory]
     [InlineData("#FF000080", 1, 0.5)]
     [InlineData("0", 0, 1)]

@@ -1,5 +1,6 @@
 using Yearlight.Core.Files;
 using Yearlight.Core.Numerics;
+using Yearlight.Core.Snapshots;
 
 namespace Yearlight.Spare.Utils;
 
@@ -14,9 +15,13 @@ public sealed class FileUtilsTests
         Assert.Equal((row[0].Place, Fix64.Half), (read[0].Place, Assert.IsType<Beacon>(read[0]).Reach));
         Assert.IsType<Lamp>(read[1]);
         Assert.IsType<Beacon>(FileUtils.DeserializeWithBinary<Lamp>(FileUtils.SerializeToBinary(row[0])));
+        Assert.IsType<Beacon>(FileUtils.DeserializeWithBinary<object>(FileUtils.SerializeToBinary(row[0])));
+        Assert.IsType<Snapshot>(FileUtils.DeserializeWithBinary<BaseFrameSyncData[]>(FileUtils.SerializeToBinary(new BaseFrameSyncData[] { new Snapshot() }))![0]);
         Assert.Throws<InvalidCastException>(() => FileUtils.DeserializeWithBinary<Beacon>(FileUtils.SerializeToBinary(row[1])));
         Assert.All([bytes, [1, 2], "null"u8.ToArray()], static other => Assert.Throws<InvalidCastException>(() => FileUtils.DeserializeWithBinary<Lamp>(other)));
     }
+
+    private sealed class Snapshot : BaseFrameSyncData;
 
     private class Lamp
     {
