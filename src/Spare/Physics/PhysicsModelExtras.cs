@@ -25,8 +25,9 @@ public static class PhysicsModelExtras
         public void UpdateObjects(IEnumerable<VUVObject> objects)
         {
             Log.Info("PhysicsManager.updateAll !!");
+            VUVObject[] chosen = [.. objects];          // perhaps out of the registry itself
             model.ClearAll();
-            foreach (VUVObject obj in objects) model.AddObject(obj);
+            foreach (VUVObject obj in chosen) model.AddObject(obj);
         }
     }
 }

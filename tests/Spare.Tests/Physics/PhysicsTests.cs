@@ -39,6 +39,8 @@ public sealed class PhysicsTests : IDisposable
         Assert.Equal([a, b], model.GetAllObjectsByTag("lamp"));
         model.UpdateObjects([b, a]);
         Assert.Equal([b, a], model.GetAllAliveObjects());
+        model.UpdateObjects(model.GetObjectByLayer(FightWorld.BodyLayer));
+        Assert.Equal([b, a], model.GetAllAliveObjects());
         model.UpdateObjects([]);
         Assert.Empty(model.GetAllAliveObjects());
     }
