@@ -11,11 +11,11 @@ public static class PropertyConditionUtilExtras
     extension(PropertyConditionUtil)
     {
         /// <summary>False also for whatever is no gauge or no number.</summary>
-        public static bool checkPropsOld(PropertyConditionVO condition, PropertySetType setType, BaseFighter fighter)
+        public static bool checkPropsOld(PropertyConditionVO condition, BaseFighter fighter)
         {
-            if (setType == PropertySetType.Custom && condition.value != "") Log.Warning("checkPropsOld :: UnSupport Custom Property : " + condition.value);
+            if (condition.setType == PropertySetType.Custom && condition.value != "") Log.Warning("checkPropsOld :: UnSupport Custom Property : " + condition.value);
             if (fighter is not FighterMain { runData: { } run }) return false;
-            Fix64? gauge = setType switch
+            Fix64? gauge = condition.setType switch
             {
                 PropertySetType.Hp => run.hp,
                 PropertySetType.Qi => run.qi,

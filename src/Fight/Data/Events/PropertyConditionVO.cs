@@ -3,6 +3,9 @@ namespace Yearlight.Data.Events;
 /// <summary>Compares a variable or a value of a fighter with another one.</summary>
 public sealed class PropertyConditionVO
 {
+    /// <summary>Written by earlier tools; fights go by <see cref="paramType"/>.</summary>
+    public PropertySetType setType { get; set; }
+
     public CustomParamType paramType { get; set; }
     public CustomParamDomain propertyDomain { get; set; }
 

@@ -1,4 +1,4 @@
-namespace Yearlight.Spare.Fighters;
+namespace Yearlight.Data.Events;
 
 /// <summary>What the earlier test of a fighter's values looks at.</summary>
 public enum PropertySetType
