@@ -24,7 +24,7 @@ internal static class ObjectFormat
     private static void NameKinds(JsonTypeInfo info)
     {
         if (info.Kind != JsonTypeInfoKind.Object || info.Type.IsSealed || info.Type.Assembly == typeof(object).Assembly) return;
-        foreach (Type kind in KindsOf(info.Type))
+        foreach (Type kind in KindsOf(info.Type).Where(kind => kind.Assembly == info.Type.Assembly))
             (info.PolymorphismOptions ??= new()).DerivedTypes.Add(new JsonDerivedType(kind, kind.ToString()));
     }
 

@@ -1,6 +1,5 @@
 using Yearlight.Core.Files;
 using Yearlight.Core.Numerics;
-using Yearlight.Core.Snapshots;
 
 namespace Yearlight.Spare.Utils;
 
@@ -16,12 +15,9 @@ public sealed class FileUtilsTests
         Assert.IsType<Lamp>(read[1]);
         Assert.IsType<Beacon>(FileUtils.DeserializeWithBinary<Lamp>(FileUtils.SerializeToBinary(row[0])));
         Assert.IsType<Beacon>(FileUtils.DeserializeWithBinary<object>(FileUtils.SerializeToBinary(row[0])));
-        Assert.IsType<Snapshot>(FileUtils.DeserializeWithBinary<BaseFrameSyncData[]>(FileUtils.SerializeToBinary(new BaseFrameSyncData[] { new Snapshot() }))![0]);
         Assert.Throws<InvalidCastException>(() => FileUtils.DeserializeWithBinary<Beacon>(FileUtils.SerializeToBinary(row[1])));
         Assert.All([bytes, [1, 2], "null"u8.ToArray()], static other => Assert.Throws<InvalidCastException>(() => FileUtils.DeserializeWithBinary<Lamp>(other)));
     }
-
-    private sealed class Snapshot : BaseFrameSyncData;
 
     private class Lamp
     {
