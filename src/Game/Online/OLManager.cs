@@ -114,6 +114,7 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
     {
         bool isWin = GameRunModel.I.OLParam.justWin;
         Log.Info("OLManager.isWin :: " + isWin);
+        OLRoomModel.I.DropTried();
         OnlineReward.Book(isWin);
         chatManager.onGameFinish();
         OnlineReward.fightEndReward(isWin);

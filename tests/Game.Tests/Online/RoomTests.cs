@@ -119,6 +119,23 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void Who_was_tried_for_a_fight_is_not_picked_for_the_next_one()
+    {
+        Player host = Open(), guest = Enter("guest");
+        guest.Send(new MsgRoomState { p2Select = new RoomSelectDto { fighterSelect = ["raskel", "ysra", "tavo"], tryFighterSelect = ["ysra"], fzSelect = "dub", fzIsTry = true } });
+        OLRoomModel hosts = new(() => host.Session.Self.UserId);
+        hosts.updateRoomStatus(host.Last<MsgRoomState>());
+        Assert.True(hosts.roomStatus.p2Select!.isSelected(3));
+        hosts.DropTried();
+        _room.BeginFight();
+        foreach (RoomSelectDto picks in new[] { hosts.roomStatus.p2Select, _room.getCurrentRoomStatus().p2Select! })
+        {
+            Assert.Equal(["raskel", "tavo"], picks.fighterSelect);
+            Assert.False(picks.isSelected(2));
+        }
+    }
+
+    [Fact]
     public void A_guest_neither_starts_the_game_nor_changes_the_settings_nor_takes_the_room()
     {
         Player host = Open(), guest = Enter("guest");

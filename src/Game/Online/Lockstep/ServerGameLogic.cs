@@ -152,7 +152,7 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
     private void OnReached(NetGameState state)
     {
         _views.Clear();
-        if (state == NetGameState.ROUND_READY) room.ResetRoomStatus();
+        if (state == NetGameState.ROUND_READY) room.BeginFight();
         else stopFrameSync();                                       // at a start too: nothing of an earlier round may go on
         if (state == NetGameState.ROUND_START && timeSyncUtil.IsMeasured) startFrameSync();
     }

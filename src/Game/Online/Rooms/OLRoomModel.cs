@@ -52,6 +52,13 @@ public sealed class OLRoomModel(Func<byte> ownUserId)
         msg.roomPlayerList.ForEach(addRoomPlayer);
     }
 
+    /// <summary>A fight is over: whoever tried somebody for it picks anew.</summary>
+    public void DropTried()
+    {
+        roomStatus.p1Select?.DropTried();
+        roomStatus.p2Select?.DropTried();
+    }
+
     public void updatePlayerRtt(MsgRoomRtt msg)
     {
         foreach (PlayerInfo player in roomPlayerDict.Values)

@@ -63,6 +63,14 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
         return currentRoomStatus;
     }
 
+    /// <summary>A fight begins: what was agreed for it alone is over.</summary>
+    public void BeginFight()
+    {
+        ResetRoomStatus();
+        currentRoomStatus.p1Select?.DropTried();
+        currentRoomStatus.p2Select?.DropTried();
+    }
+
     /// <summary>Nobody is ready, and no game is started.</summary>
     public void ResetRoomStatus()
     {

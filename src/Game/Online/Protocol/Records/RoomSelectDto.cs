@@ -17,6 +17,14 @@ public sealed class RoomSelectDto : IEquatable<RoomSelectDto>
     public bool isSelected(int fighterCount = 1) =>
         fighterSelect.Count >= fighterCount && fighterSelect.TrueForAll(static id => id != "") && fzSelect != "";
 
+    /// <summary>A fight has begun: who was only tried for it is no longer picked for the next one.</summary>
+    public void DropTried()
+    {
+        fighterSelect.RemoveAll(tryFighterSelect.Contains);
+        tryFighterSelect.Clear();
+        if (fzIsTry) (fzSelect, fzIsTry) = ("", false);
+    }
+
     /// <summary>The same fighters in the same order with the same assist; who is only tried does not count.</summary>
     public bool Equals(RoomSelectDto? other) =>
         other != null && fighterSelect.SequenceEqual(other.fighterSelect) && fzSelect == other.fzSelect;
