@@ -31,7 +31,7 @@ public static class DebugTools
             Add(new GameDebugger());
             Text rate = Add(new FPSText().Rimmed().At(20, 218));
             _console = Add(new SimpleDebugConsole());
-            _console.Add(new TextChild(rate, "tag", "mist", 1)).At(1260, 684);         // the console covers the other one
+            _console.Area.Add(new TextChild(rate, "tag", "mist", 1)).At(1260, 684);         // the console covers the other one
         }
 
         protected override void DisplayFrame()

@@ -8,8 +8,8 @@ namespace Yearlight.Ui.Debugging;
 /// <summary>Everything that the game has logged, over the whole screen. Only the lines in view are laid out, however many there are.</summary>
 public sealed class SimpleDebugConsole : UiNode
 {
-    private const float LineHeight = 20, Top = 16;
-    private const int VisibleLines = 31;
+    private const float FontSize = 70 / 3f, LineHeight = 28, Top = 16;       // 35 points on a screen of 1920 x 1080: read from afar
+    private const int VisibleLines = 22;
 
     private static readonly (LogLevel Level, string Name, string Colour)[] Kinds =
         [(LogLevel.Info, "Log", "white"), (LogLevel.Warning, "Warning", "lamp"), (LogLevel.Error, "Error", "ember")];
@@ -17,7 +17,8 @@ public sealed class SimpleDebugConsole : UiNode
     private readonly Lock _lock = new();
     private readonly List<(LogLevel Level, string Text)> logs = [];
     private readonly HashSet<LogLevel> _hidden = [];
-    private readonly Text[] _lines = [.. Enumerable.Range(0, VisibleLines).Select(static _ => new Text("", "fine"))];
+    private readonly Text[] _lines = [.. Enumerable.Range(0, VisibleLines).Select(static _ =>
+        new Text { Style = Theme.Current.Text("fine") with { Size = FontSize }, MaxWidth = Canvas.Standard.X - 40 })];
     private readonly ScrollView _view;
     private int _startIndex;
 
@@ -25,15 +26,19 @@ public sealed class SimpleDebugConsole : UiNode
     {
         this.Filling().ActiveSelf = false;
         Add(new Image(UiPainter.White, 0, 0) { TakesPointer = true, Colour = Theme.Current.Colour("night/90") }.Filling());
-        _view = Add(new ScrollView().At(0, Top, Canvas.Standard.X, VisibleLines * LineHeight));
-        for (int i = 0; i < VisibleLines; i++) Add(_lines[i]).At(20, Top + (i + 0.5f) * LineHeight);
-        Stack controls = Add(new Stack { Gap = 12 });
+        Area = Add(new UiNode().Sized(Canvas.Standard.X, Canvas.Standard.Y).Middle());
+        _view = Area.Add(new ScrollView().At(0, Top, Canvas.Standard.X, VisibleLines * LineHeight));
+        for (int i = 0; i < VisibleLines; i++) Area.Add(_lines[i]).At(20, Top + (i + 0.5f) * LineHeight);
+        Stack controls = Area.Add(new Stack { Gap = 12 });
         controls.AddAll(Control("Clear", Clear), Control("Copy", CopyLogs), Control("Export", ExportLogs), Control("Canvas", ReportCanvases));
         foreach ((LogLevel level, string name, _) in Kinds) controls.Add(Filter(level, name == "Log" ? "Normal" : name));
         controls.Add(Control("Close", () => ActiveSelf = false));
         controls.At(20, 664);
         Log.Written += Capture;
     }
+
+    /// <summary>Where everything stands, in the middle of wide windows.</summary>
+    public UiNode Area { get; }
 
     /// <summary>Puts the whole log on the clipboard.</summary>
     public void CopyLogs()
