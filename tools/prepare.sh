@@ -100,7 +100,7 @@ list_content() { find "$content/packageAB" -type f -printf '%P %s\n' 2>/dev/null
 
 build_content() {
     newer_than "$content/.built" content tools/ContentBuilder || ! list_content | cmp -s - "$content/.built" || return 0
-    say "Building the content: about a minute the first time, then only what has changed ..."
+    say "Building the content: a few minutes the first time, then only what has changed ..."
     build tools/ContentBuilder
     dotnet artifacts/bin/ContentBuilder/release/Yearlight.ContentBuilder.dll build "$content" || exit 1
     list_content >"$content/.built"
