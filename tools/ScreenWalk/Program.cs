@@ -12,6 +12,12 @@ if (args is [] or ["--help", ..])
     return args is [] ? 2 : 0;
 }
 
+if (args[1..].FirstOrDefault(static part => !Walk.Parts.ContainsKey(part)) is { } unknown)
+{
+    Console.Error.WriteLine($"There is no part \"{unknown}\": {string.Join(", ", Walk.Parts.Keys)}.");
+    return 2;
+}
+
 string folder = Directory.CreateDirectory(args[0]).FullName;
 DirectoryInfo player = Directory.CreateTempSubdirectory("yearlight-walk-");       // a first start, whoever plays here
 Environment.SetEnvironmentVariable("YEARLIGHT_DATA", player.FullName);
