@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 using Eight = System.Runtime.Intrinsics.Vector256<float>;
 
@@ -21,7 +22,7 @@ public static class BlobMarcher
         var all = blobs.OrderBy(b => b.Group).ToArray();
         Warp(all, canvas.View);
         var (region, tile) = (new Blob[all.Length], new Blob[all.Length]);
-        Span<float> packed = stackalloc float[all.Length * Stride];
+        Span<float> packed = stackalloc float[all.Length * Stride], outlines = stackalloc float[all.Length * Stride];
         for (int top = 0; top < canvas.Height; top += Region)
             for (int left = 0; left < canvas.Width; left += Region)
             {
@@ -33,7 +34,8 @@ public static class BlobMarcher
                         var near = Near(regional, canvas.View, x, y, Tile, tile);
                         if (near.Length == 0) continue;
                         Pack(near, packed);
-                        DrawTile(canvas, near, packed, x, y);
+                        float squash = PackOutlines(near, outlines);
+                        DrawTile(canvas, near, packed, outlines, squash, x, y);
                     }
             }
     }
@@ -72,29 +74,52 @@ public static class BlobMarcher
 
     private static void Pack(ReadOnlySpan<Blob> blobs, Span<float> packed)
     {
+        for (int i = 0; i < blobs.Length; i++) Pack(blobs[i], packed[(i * Stride)..]);
+    }
+
+    private static void Pack(in Blob b, Span<float> packed)
+    {
+        var along = b.B - b.A;
+        float squash = b.Squash * b.Squash;
+        ReadOnlySpan<float> numbers =
+        [
+            b.A.X, b.A.Y, b.A.Z, along.X, along.Y, along.Z, 1 / MathF.Max(along.LengthSquared(), 1e-9f),
+            b.RadiusA, b.RadiusB - b.RadiusA, b.Bulge,
+            b.Flat.X, b.Flat.Y, b.Flat.Z, squash - 1, squash * squash - 1,
+            MathF.Max(b.Blend, 1e-5f), b.Group,
+        ];
+        numbers.CopyTo(packed);
+    }
+
+    /// <summary>
+    /// The blobs pressed flat onto the picture, a little too large: a ray that passes these by meets nothing on its whole way.
+    /// </summary>
+    /// <returns>How many times smaller than they are squashed blobs make distances look.</returns>
+    private static float PackOutlines(ReadOnlySpan<Blob> blobs, Span<float> packed)
+    {
+        float squash = 1;
+        foreach (ref readonly var b in blobs)
+            squash = MathF.Max(squash, MathF.Max(b.Squash * MathF.Max(1, b.Flat.Length()), 1 / (b.Squash * b.Squash)));
         for (int i = 0; i < blobs.Length; i++)
         {
-            ref readonly var b = ref blobs[i];
-            var along = b.B - b.A;
-            float squash = b.Squash * b.Squash;
-            ReadOnlySpan<float> numbers =
-            [
-                b.A.X, b.A.Y, b.A.Z, along.X, along.Y, along.Z, 1 / MathF.Max(along.LengthSquared(), 1e-9f),
-                b.RadiusA, b.RadiusB - b.RadiusA, b.Bulge,
-                b.Flat.X, b.Flat.Y, b.Flat.Z, squash - 1, squash * squash - 1,
-                MathF.Max(b.Blend, 1e-5f), b.Group,
-            ];
-            numbers.CopyTo(packed[(i * Stride)..]);
+            var flat = blobs[i];
+            flat.A.Z = flat.B.Z = flat.Bulge = 0;
+            flat.RadiusA = flat.RadiusB = blobs[i].Radius / MathF.Min(1, flat.Squash * flat.Squash);
+            flat.Squash = 1;
+            flat.Blend *= squash;
+            Pack(flat, packed[(i * Stride)..]);
         }
+        return squash;
     }
 
     /// <summary>Distance to one blob.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Eight Distance(ReadOnlySpan<float> b, Eight x, Eight y, Eight z)
     {
         Eight px = x - Vector256.Create(b[0]), py = y - Vector256.Create(b[1]), pz = z - Vector256.Create(b[2]);
         Eight ax = Vector256.Create(b[3]), ay = Vector256.Create(b[4]), az = Vector256.Create(b[5]);
         Eight t = (px * ax + py * ay + pz * az) * b[6];
-        t = Vector256.Min(Vector256.Max(t, Eight.Zero), Eight.One);
+        t = Vector256.MinNative(Vector256.MaxNative(t, Eight.Zero), Eight.One);
         px -= ax * t;
         py -= ay * t;
         pz -= az * t;
@@ -105,7 +130,7 @@ public static class BlobMarcher
         Eight flat = px * b[10] + py * b[11] + pz * b[12];
         flat *= flat;
         Eight squashed = Vector256.Sqrt(square + flat * b[13]);
-        return (squashed - radius) * squashed / Vector256.Sqrt(Vector256.Max(square + flat * b[14], Vector256.Create(1e-9f)));
+        return (squashed - radius) * squashed / Vector256.Sqrt(Vector256.MaxNative(square + flat * b[14], Vector256.Create(1e-9f)));
     }
 
     /// <summary>Distance to all: blobs of one group melt into each other, groups meet in hard seams.</summary>
@@ -119,17 +144,18 @@ public static class BlobMarcher
             var distance = Distance(b, x, y, z);
             if (b[16] != current)
             {
-                nearest = Vector256.Min(nearest, group);
+                nearest = Vector256.MinNative(nearest, group);
                 (group, current) = (distance, b[16]);
                 continue;
             }
-            Eight melt = Vector256.Max(Vector256.Create(b[15]) - Vector256.Abs(group - distance), Eight.Zero);
-            group = Vector256.Min(group, distance) - melt * melt * (.25f / b[15]);
+            Eight melt = Vector256.MaxNative(Vector256.Create(b[15]) - Vector256.Abs(group - distance), Eight.Zero);
+            group = Vector256.MinNative(group, distance) - melt * melt * (.25f / b[15]);
         }
-        return Vector256.Min(nearest, group);
+        return Vector256.MinNative(nearest, group);
     }
 
-    private static void DrawTile(DepthCanvas canvas, ReadOnlySpan<Blob> blobs, ReadOnlySpan<float> packed, int left, int up)
+    private static void DrawTile(
+        DepthCanvas canvas, ReadOnlySpan<Blob> blobs, ReadOnlySpan<float> packed, ReadOnlySpan<float> outlines, float squash, int left, int up)
     {
         var view = canvas.View;
         float top = DepthCanvas.Empty, bottom = -DepthCanvas.Empty;
@@ -145,13 +171,16 @@ public static class BlobMarcher
             {
                 Eight px = Vector256.Create((x + .5f - view.Foot.X) * pixel) + lane;
                 Eight py = Vector256.Create((view.Foot.Y - y - .5f) * pixel);
-                uint hits = March(packed, blobs.Length, px, py, top, bottom, pixel, out var depth);
+                Eight passing = Vector256.GreaterThan(Field(outlines, blobs.Length, px, py, Eight.Zero), Vector256.Create(pixel * squash));
+                if (Vector256.EqualsAll(passing.AsInt32(), Vector256<int>.AllBitsSet)) continue;
+                uint hits = March(packed, blobs.Length, px, py, passing, top, bottom, pixel, out var depth);
                 if (hits != 0) Store(canvas, blobs, packed, x, y, px, py, depth, hits, pixel);
             }
     }
 
     /// <summary>Walks down from `top`; answers a bit for each ray that met something.</summary>
-    private static uint March(ReadOnlySpan<float> packed, int count, Eight x, Eight y, float top, float bottom, float pixel,
+    /// <param name="passing">The rays that need not walk.</param>
+    private static uint March(ReadOnlySpan<float> packed, int count, Eight x, Eight y, Eight passing, float top, float bottom, float pixel,
         out Eight depth)
     {
         var close = Vector256.Create(pixel * .3f);
@@ -161,9 +190,9 @@ public static class BlobMarcher
         {
             Eight distance = Field(packed, count, x, y, depth);
             hit = Vector256.LessThan(distance, close);
-            Eight walking = Vector256.AndNot(Vector256.GreaterThan(depth, Vector256.Create(bottom)), hit);
+            Eight walking = Vector256.AndNot(Vector256.GreaterThan(depth, Vector256.Create(bottom)), hit | passing);
             if (walking == Eight.Zero) break;
-            depth -= Vector256.ConditionalSelect(walking, Vector256.Max(distance, close) * .95f, Eight.Zero);
+            depth -= Vector256.ConditionalSelect(walking, Vector256.MaxNative(distance, close) * .95f, Eight.Zero);
         }
         return hit.ExtractMostSignificantBits();
     }
@@ -198,7 +227,7 @@ public static class BlobMarcher
         {
             Eight distance = Distance(packed.Slice(i * Stride, Stride), x, y, z);
             Eight less = Vector256.LessThan(distance, least);
-            least = Vector256.Min(least, distance);
+            least = Vector256.MinNative(least, distance);
             owner = Vector256.ConditionalSelect(less, Vector256.Create((float)i), owner);
         }
         return owner;

@@ -1,6 +1,8 @@
-using System.Collections.Concurrent;
+using System.Buffers;
 using System.Numerics;
+using System.Runtime.Intrinsics;
 using SkiaSharp;
+using Eight = System.Runtime.Intrinsics.Vector256<float>;
 
 namespace Yearlight.ContentBuilder.Drawing;
 
@@ -11,15 +13,15 @@ public sealed class DepthCanvas : IDisposable
 {
     public const float Empty = -1e9f;
 
-    private static readonly ConcurrentBag<Memory> Spare = [];
-    private readonly Memory _memory;
+    /// <summary>The middles of eight neighbouring samples.</summary>
+    private static readonly Eight Middles = Vector256.Create(.5f, 1.5f, 2.5f, 3.5f, 4.5f, 5.5f, 6.5f, 7.5f);
 
     public DepthCanvas(CameraView view)
     {
         (View, Width, Height) = (view, view.Width, view.Height);
         int samples = Width * Height;
-        if (!Spare.TryTake(out var memory) || memory.Depth.Length < samples) memory = new Memory(samples);
-        (_memory, Depth, Normal, Across, Surface) = (memory, memory.Depth, memory.Normal, memory.Across, memory.Surface);
+        (Depth, Normal) = (ArrayPool<float>.Shared.Rent(samples), ArrayPool<Vector3>.Shared.Rent(samples));
+        (Across, Surface) = (ArrayPool<Vector2>.Shared.Rent(samples), ArrayPool<ushort>.Shared.Rent(samples));
         Array.Fill(Depth, Empty, 0, samples);
     }
 
@@ -65,35 +67,40 @@ public sealed class DepthCanvas : IDisposable
         if (left > right || top > bottom) return;
         Touch(left, top, right + 1, bottom + 1);
         for (int y = top; y <= bottom; y++)
-            for (int x = left; x <= right; x++)
+            for (int x = left; x <= right; x += 8)
             {
-                float sx = x + .5f, sy = y + .5f;
-                float u = ((q.X - sx) * (r.Y - sy) - (q.Y - sy) * (r.X - sx)) / area;
-                float v = ((r.X - sx) * (p.Y - sy) - (r.Y - sy) * (p.X - sx)) / area;
-                float w = 1 - u - v;
-                if (u < 0 || v < 0 || w < 0) continue;
-                var normal = a.Normal * u + b.Normal * v + c.Normal * w;
-                float depth = wa.Z * u + wb.Z * v + wc.Z * w + (normal.Z > 0 ? lift : 0);
-                int at = y * Width + x;
-                if (depth <= Depth[at]) continue;
-                bool away = normal.Z < 0;
-                Depth[at] = depth;
-                Surface[at] = (ushort)(away ? back : front);
-                Normal[at] = Vector3.Normalize(away ? -normal : normal);
-                Across[at] = a.Across * u + b.Across * v + c.Across * w;
+                // Eight neighbours at once: how much of each corner there is in a sample; less than nothing is outside.
+                Eight sx = Vector256.Create((float)x) + Middles;
+                float sy = y + .5f;
+                Eight u = ((Vector256.Create(q.X) - sx) * (r.Y - sy) - (Vector256.Create(r.X) - sx) * (q.Y - sy)) / area;
+                Eight v = ((Vector256.Create(r.X) - sx) * (p.Y - sy) - (Vector256.Create(p.X) - sx) * (r.Y - sy)) / area;
+                Eight w = Eight.One - u - v;
+                Eight outside = Vector256.LessThan(u, Eight.Zero) | Vector256.LessThan(v, Eight.Zero) | Vector256.LessThan(w, Eight.Zero);
+                uint inside = ~outside.ExtractMostSignificantBits() & 255;
+                for (int i = 0; inside >> i != 0 && x + i <= right; i++)
+                {
+                    if ((inside >> i & 1) == 0) continue;
+                    var normal = a.Normal * u[i] + b.Normal * v[i] + c.Normal * w[i];
+                    float depth = wa.Z * u[i] + wb.Z * v[i] + wc.Z * w[i] + (normal.Z > 0 ? lift : 0);
+                    int at = y * Width + x + i;
+                    if (depth <= Depth[at]) continue;
+                    bool away = normal.Z < 0;
+                    Depth[at] = depth;
+                    Surface[at] = (ushort)(away ? back : front);
+                    Normal[at] = Vector3.Normalize(away ? -normal : normal);
+                    Across[at] = a.Across * u[i] + b.Across * v[i] + c.Across * w[i];
+                }
             }
     }
 
-    public void Dispose() => Spare.Add(_memory);
+    public void Dispose()
+    {
+        ArrayPool<float>.Shared.Return(Depth);
+        ArrayPool<Vector3>.Shared.Return(Normal);
+        ArrayPool<Vector2>.Shared.Return(Across);
+        ArrayPool<ushort>.Shared.Return(Surface);
+    }
 
     /// <summary>One corner of a triangle.</summary>
     public readonly record struct Corner(Vector3 Point, Vector3 Normal, Vector2 Across);
-
-    private sealed class Memory(int samples)
-    {
-        public readonly float[] Depth = new float[samples];
-        public readonly Vector3[] Normal = new Vector3[samples];
-        public readonly Vector2[] Across = new Vector2[samples];
-        public readonly ushort[] Surface = new ushort[samples];
-    }
 }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace Yearlight.ContentBuilder.Drawing;
@@ -14,18 +15,18 @@ public static class Ink
     /// <summary>The smallest step in depth that is drawn as an edge, in metres.</summary>
     private const float Ledge = .008f;
 
-    [ThreadStatic] private static uint[]? _colours;
-    [ThreadStatic] private static ushort[]? _lines;
-
     /// <param name="samples">Samples per pixel and side.</param>
     public static Sprite Draw(DepthCanvas canvas, int samples, Lighting lighting, Painter painter)
     {
         int size = canvas.Width * canvas.Height;
-        if (_colours == null || _colours.Length < size) (_colours, _lines) = (new uint[size], new ushort[size]);
-        Array.Clear(_lines!, 0, size);
-        Colour(canvas, samples, lighting, painter, _colours);
-        Line(canvas, samples, lighting, _lines!);
-        return Shrink(canvas, samples, (int)(lighting.Outline * samples) + 2, _colours, _lines!);
+        var (colours, lines) = (ArrayPool<uint>.Shared.Rent(size), ArrayPool<ushort>.Shared.Rent(size));
+        Array.Clear(lines, 0, size);
+        Colour(canvas, samples, lighting, painter, colours);
+        Line(canvas, samples, lighting, lines);
+        var sprite = Shrink(canvas, samples, (int)(lighting.Outline * samples) + 2, colours, lines);
+        ArrayPool<uint>.Shared.Return(colours);
+        ArrayPool<ushort>.Shared.Return(lines);
+        return sprite;
     }
 
     private static void Colour(DepthCanvas canvas, int samples, Lighting lighting, Painter painter, uint[] colours)
