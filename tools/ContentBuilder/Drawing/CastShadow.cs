@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Yearlight.ContentBuilder.Drawing;
 
@@ -25,8 +26,10 @@ public sealed class CastShadow
         var way = new Vector2(sun.X, -sun.Y) / flat * samples;
         float rise = sun.Z / flat * samples / metre;
         int steps = (int)(metre / samples * Reach);
-        for (int y = canvas.Drawn.Top / samples; y < Math.Min(height, canvas.Drawn.Bottom / samples + 1); y++)
-            for (int x = canvas.Drawn.Left / samples; x < Math.Min(width, canvas.Drawn.Right / samples + 1); x++)
+        int left = canvas.Drawn.Left / samples, right = Math.Min(width, canvas.Drawn.Right / samples + 1);
+        int top = canvas.Drawn.Top / samples, bottom = Math.Min(height, canvas.Drawn.Bottom / samples + 1);
+        for (int y = top; y < bottom; y++)
+            for (int x = left; x < right; x++)
             {
                 int middleX = x * samples + samples / 2, middleY = y * samples + samples / 2, at = middleY * canvas.Width + middleX;
                 float depth = canvas.Depth[at];
@@ -41,7 +44,7 @@ public sealed class CastShadow
                     break;
                 }
             }
-        return new(width, height, samples, Soften(dark, width, height));
+        return new(width, height, samples, Soften(dark, width, height, new(left, top, right, bottom)));
     }
 
     /// <summary>Throws every sample along the sun onto the floor: feet stay joined to their shadow.</summary>
@@ -78,11 +81,12 @@ public sealed class CastShadow
     }
 
     /// <summary>Evens out single pixels.</summary>
-    private static float[] Soften(float[] dark, int width, int height)
+    /// <param name="area">Where there may be any.</param>
+    private static float[] Soften(float[] dark, int width, int height, SKRectI area)
     {
         var soft = new float[dark.Length];
-        for (int y = 1; y < height - 1; y++)
-            for (int x = 1; x < width - 1; x++)
+        for (int y = Math.Max(1, area.Top - 1); y < Math.Min(height - 1, area.Bottom + 1); y++)
+            for (int x = Math.Max(1, area.Left - 1); x < Math.Min(width - 1, area.Right + 1); x++)
             {
                 int i = y * width + x;
                 soft[i] = dark[i] * .4f + (dark[i - 1] + dark[i + 1] + dark[i - width] + dark[i + width]) * .15f;

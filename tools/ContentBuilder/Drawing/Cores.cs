@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Yearlight.ContentBuilder.Drawing;
 
 /// <summary>Spreads work over all cores. Loops inside loops share them, so that no more work is begun than there are cores.</summary>
@@ -12,12 +14,10 @@ public static class Cores
 
     public static void ForEach<T>(IEnumerable<T> items, Action<T> work) => Parallel.ForEach(items, Options, work);
 
-    /// <summary>For work that needs so much memory that a small machine can't do as many at once as it has cores.</summary>
-    public static void ForEach<T>(IEnumerable<T> items, long bytesEach, Action<T> work) => Parallel.ForEach(items, new ParallelOptions
-    {
-        TaskScheduler = Options.TaskScheduler,
-        MaxDegreeOfParallelism = (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / bytesEach, 1, Environment.ProcessorCount),
-    }, work);
+    /// <summary>For work that needs much memory and has loops inside that keep the other cores busy.</summary>
+    public static void ForEach<T>(IEnumerable<T> items, int atOnce, Action<T> work) =>
+        Parallel.ForEach(Partitioner.Create(items, EnumerablePartitionerOptions.NoBuffering),
+            new ParallelOptions { TaskScheduler = Options.TaskScheduler, MaxDegreeOfParallelism = atOnce }, work);
 
     /// <summary>Makes something of every item and keeps the order.</summary>
     public static TResult[] Map<T, TResult>(IReadOnlyList<T> items, Func<T, TResult> make)

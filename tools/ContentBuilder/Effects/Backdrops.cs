@@ -136,29 +136,32 @@ public static class Backdrops
     {
         string[] c = ["#8e0f2c", "#c91f3a", "#f0503f", "#ffae6a", "#ffe9bd", "#fffdf4"];
         // Straight splinters only: long ones of ink from the border, long ones of light from the middle.
-        static float Thorn(float a, int n, int seed, float slim)
+        static (float At, float Width, float Length)[] Thorns(int n, int seed, float slim) => [.. Enumerable.Range(0, n).Select(i =>
+            ((i + Pick(i, seed) * .9f) / n, slim * (.5f + Pick(i, seed + 1)), .35f + .65f * Pick(i, seed + 2)))];
+        static float Thorn(float a, (float At, float Width, float Length)[] thorns)
         {
             float v = 0;
-            for (int i = 0; i < n; i++)
+            foreach (var (at, width, length) in thorns)
             {
-                float at = (i + Pick(i, seed) * .9f) / n, off = Abs(a - at);
-                off = Min(off, 1 - off) * n / (slim * (.5f + Pick(i, seed + 1)));
-                if (off < 1) v = Max(v, (1 - off) * (.35f + .65f * Pick(i, seed + 2)));
+                float off = Abs(a - at);
+                off = Min(off, 1 - off) * thorns.Length / width;
+                if (off < 1) v = Max(v, (1 - off) * length);
             }
             return v;
         }
         int seed = f * 7 + 3;
+        var (inks, lights, softs) = (Thorns(30, seed, .9f), Thorns(24, seed + 40, 1.1f), Thorns(17, seed + 80, 1.3f));
         canvas.Pixels((x, y) =>
         {
             float dx = x - 7;
             float dy = (y - 3.95f) * 1.2f;
             float r = Sqrt(dx * dx + dy * dy);
             float a = Atan2(dy, dx) / (2 * PI) + .5f;
-            float ink = 8.3f - 5.4f * Thorn(a, 30, seed, .9f);
+            float ink = 8.3f - 5.4f * Thorn(a, inks);
             if (r > ink + .09f) return new(Parse("#14081e"), 1);
             if (r > ink) return new(Parse("#fffaf0"), 1);
-            float light = 1.0f + 5.2f * Thorn(a, 24, seed + 40, 1.1f);
-            float soft = 2.2f + 6 * Thorn(a, 17, seed + 80, 1.3f);
+            float light = 1.0f + 5.2f * Thorn(a, lights);
+            float soft = 2.2f + 6 * Thorn(a, softs);
             return new(Parse(r < light * .62f ? c[5] : r < light * .82f ? c[4] : r < light ? c[3] : r < soft * .8f ? c[2] : r < soft ? c[1]
                 : c[0]), 1);
         }, 3);

@@ -16,8 +16,8 @@ public sealed class Builder(FighterLibrary fighters, string output)
 {
     private const string MemoryFile = "built.json", LockFile = "building";
 
-    /// <summary>A fighter's moves are drawn large and kept until their sheet is cut.</summary>
-    private const long MemoryOfAPart = 3L << 30;
+    /// <summary>A fighter's moves are kept in memory until their sheet is cut, so only a few parts are drawn side by side.</summary>
+    private const int PartsAtOnce = 3;
 
     /// <summary>Pictures as single files; the game reads the bundles that are packed from them.</summary>
     private readonly string _parts = Path.Combine(output, "parts");
@@ -38,7 +38,7 @@ public sealed class Builder(FighterLibrary fighters, string output)
         var changed = products.Where(p => memory.GetValueOrDefault(p.Name) != p.Key || !Directory.Exists(FolderOf(p))).ToArray();
         var progress = new Progress(changed.Length);
         Forget(changed, memory);
-        Cores.ForEach(changed, MemoryOfAPart, product => Draw(product, memory, progress));
+        Cores.ForEach(changed, PartsAtOnce, product => Draw(product, memory, progress));
         int packed = Pack(memory);
         JsonFile.Write(_memoryPath, memory);
         progress.Close($"{changed.Length} of {products.Length} parts drawn, {packed} bundles packed in {watch.Elapsed.TotalSeconds:0.0} s");

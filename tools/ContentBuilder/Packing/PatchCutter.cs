@@ -37,19 +37,19 @@ public sealed class PatchCutter
     {
         int footX = (int)MathF.Round(sprite.Foot.X), footY = (int)MathF.Round(sprite.Foot.Y);
         var half = new Sprite(sprite.Width / 2, sprite.Height / 2, new(footX / 2, footY / 2));
+        var (from, to) = (sprite.Pixels, half.Pixels);
         for (int y = 0; y < half.Height; y++)
+        {
+            int top = y * 2 + footY % 2, upper = Math.Min(sprite.Height - 1, top) * sprite.Width,
+                lower = Math.Min(sprite.Height - 1, top + 1) * sprite.Width;
             for (int x = 0; x < half.Width; x++)
+            {
+                int at = x * 2 + footX % 2, left = Math.Min(sprite.Width - 1, at), right = Math.Min(sprite.Width - 1, at + 1);
                 for (int channel = 0; channel < 4; channel++)
-                {
-                    int sum = 0;
-                    for (int k = 0; k < 4; k++)
-                    {
-                        int fromX = Math.Min(sprite.Width - 1, x * 2 + footX % 2 + (k & 1)),
-                            fromY = Math.Min(sprite.Height - 1, y * 2 + footY % 2 + (k >> 1));
-                        sum += sprite.Pixels[(fromY * sprite.Width + fromX) * 4 + channel];
-                    }
-                    half.Pixels[(y * half.Width + x) * 4 + channel] = (byte)(sum / 4);
-                }
+                    to[(y * half.Width + x) * 4 + channel] = (byte)((from[(upper + left) * 4 + channel] + from[(upper + right) * 4 + channel]
+                        + from[(lower + left) * 4 + channel] + from[(lower + right) * 4 + channel]) / 4);
+            }
+        }
         return half;
     }
 

@@ -23,7 +23,12 @@ public static class PngFile
         return c;
     })];
 
-    public static void Write(string path, SKBitmap picture) => Write(path, picture.Width, picture.Height, picture.GetPixelSpan().ToArray());
+    public static void Write(string path, SKBitmap picture)
+    {
+        var (width, height, pixels) = (picture.Width, picture.Height, picture.GetPixelSpan().ToArray());
+        GC.KeepAlive(picture);      // a span does not: its memory could go while it is copied
+        Write(path, width, height, pixels);
+    }
 
     public static void Write(string path, int width, int height, byte[] pixels)
     {
