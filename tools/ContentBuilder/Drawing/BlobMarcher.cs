@@ -14,15 +14,12 @@ public static class BlobMarcher
     /// <summary>Sides of a region and of the tiles in it, in samples.</summary>
     private const int Region = 64, Tile = 8;
 
-    /// <summary>Numbers kept for one blob; see <see cref="Pack"/>.</summary>
-    private const int Stride = 17;
-
     public static void Draw(DepthCanvas canvas, IEnumerable<Blob> blobs)
     {
         var all = blobs.OrderBy(b => b.Group).ToArray();
         Warp(all, canvas.View);
         var (region, tile) = (new Blob[all.Length], new Blob[all.Length]);
-        Span<float> packed = stackalloc float[all.Length * Stride], outlines = stackalloc float[all.Length * Stride];
+        Span<Shape> shapes = stackalloc Shape[all.Length], outlines = stackalloc Shape[all.Length];
         for (int top = 0; top < canvas.Height; top += Region)
             for (int left = 0; left < canvas.Width; left += Region)
             {
@@ -33,9 +30,9 @@ public static class BlobMarcher
                     {
                         var near = Near(regional, canvas.View, x, y, Tile, tile);
                         if (near.Length == 0) continue;
-                        Pack(near, packed);
-                        float squash = PackOutlines(near, outlines);
-                        DrawTile(canvas, near, packed, outlines, squash, x, y);
+                        for (int i = 0; i < near.Length; i++) shapes[i] = new(near[i]);
+                        float squash = Flatten(near, outlines);
+                        DrawTile(canvas, near, shapes[..near.Length], outlines[..near.Length], squash, x, y);
                     }
             }
     }
@@ -72,30 +69,11 @@ public static class BlobMarcher
         return near.AsSpan(0, count);
     }
 
-    private static void Pack(ReadOnlySpan<Blob> blobs, Span<float> packed)
-    {
-        for (int i = 0; i < blobs.Length; i++) Pack(blobs[i], packed[(i * Stride)..]);
-    }
-
-    private static void Pack(in Blob b, Span<float> packed)
-    {
-        var along = b.B - b.A;
-        float squash = b.Squash * b.Squash;
-        ReadOnlySpan<float> numbers =
-        [
-            b.A.X, b.A.Y, b.A.Z, along.X, along.Y, along.Z, 1 / MathF.Max(along.LengthSquared(), 1e-9f),
-            b.RadiusA, b.RadiusB - b.RadiusA, b.Bulge,
-            b.Flat.X, b.Flat.Y, b.Flat.Z, squash - 1, squash * squash - 1,
-            MathF.Max(b.Blend, 1e-5f), b.Group,
-        ];
-        numbers.CopyTo(packed);
-    }
-
     /// <summary>
     /// The blobs pressed flat onto the picture, a little too large: a ray that passes these by meets nothing on its whole way.
     /// </summary>
     /// <returns>How many times smaller than they are squashed blobs make distances look.</returns>
-    private static float PackOutlines(ReadOnlySpan<Blob> blobs, Span<float> packed)
+    private static float Flatten(ReadOnlySpan<Blob> blobs, Span<Shape> outlines)
     {
         float squash = 1;
         foreach (ref readonly var b in blobs)
@@ -107,55 +85,54 @@ public static class BlobMarcher
             flat.RadiusA = flat.RadiusB = blobs[i].Radius / MathF.Min(1, flat.Squash * flat.Squash);
             flat.Squash = 1;
             flat.Blend *= squash;
-            Pack(flat, packed[(i * Stride)..]);
+            outlines[i] = new(flat);
         }
         return squash;
     }
 
     /// <summary>Distance to one blob.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Eight Distance(ReadOnlySpan<float> b, Eight x, Eight y, Eight z)
+    private static Eight Distance(in Shape b, Eight x, Eight y, Eight z)
     {
-        Eight px = x - Vector256.Create(b[0]), py = y - Vector256.Create(b[1]), pz = z - Vector256.Create(b[2]);
-        Eight ax = Vector256.Create(b[3]), ay = Vector256.Create(b[4]), az = Vector256.Create(b[5]);
-        Eight t = (px * ax + py * ay + pz * az) * b[6];
+        Eight px = x - Vector256.Create(b.From.X), py = y - Vector256.Create(b.From.Y), pz = z - Vector256.Create(b.From.Z);
+        Eight ax = Vector256.Create(b.Along.X), ay = Vector256.Create(b.Along.Y), az = Vector256.Create(b.Along.Z);
+        Eight t = (px * ax + py * ay + pz * az) * b.PerLength;
         t = Vector256.MinNative(Vector256.MaxNative(t, Eight.Zero), Eight.One);
         px -= ax * t;
         py -= ay * t;
         pz -= az * t;
         Eight middle = t * (Eight.One - t) * 4;
-        Eight radius = Vector256.Create(b[7]) + t * t * (Vector256.Create(3f) - t - t) * b[8] + middle * middle * b[9];
+        Eight radius = Vector256.Create(b.Radius) + t * t * (Vector256.Create(3f) - t - t) * b.Growth + middle * middle * b.Bulge;
         Eight square = px * px + py * py + pz * pz;
-        if (b[13] == 0) return Vector256.Sqrt(square) - radius;
-        Eight flat = px * b[10] + py * b[11] + pz * b[12];
+        if (b.Squash == 0) return Vector256.Sqrt(square) - radius;
+        Eight flat = px * b.Flat.X + py * b.Flat.Y + pz * b.Flat.Z;
         flat *= flat;
-        Eight squashed = Vector256.Sqrt(square + flat * b[13]);
-        return (squashed - radius) * squashed / Vector256.Sqrt(Vector256.MaxNative(square + flat * b[14], Vector256.Create(1e-9f)));
+        Eight squashed = Vector256.Sqrt(square + flat * b.Squash);
+        return (squashed - radius) * squashed / Vector256.Sqrt(Vector256.MaxNative(square + flat * b.Slope, Vector256.Create(1e-9f)));
     }
 
     /// <summary>Distance to all: blobs of one group melt into each other, groups meet in hard seams.</summary>
-    private static Eight Field(ReadOnlySpan<float> packed, int count, Eight x, Eight y, Eight z)
+    private static Eight Field(ReadOnlySpan<Shape> shapes, Eight x, Eight y, Eight z)
     {
         Eight nearest = Vector256.Create(9f), group = nearest;
-        float current = -1;
-        for (int i = 0; i < count; i++)
+        int current = -1;
+        foreach (ref readonly var b in shapes)
         {
-            var b = packed.Slice(i * Stride, Stride);
             var distance = Distance(b, x, y, z);
-            if (b[16] != current)
+            if (b.Group != current)
             {
                 nearest = Vector256.MinNative(nearest, group);
-                (group, current) = (distance, b[16]);
+                (group, current) = (distance, b.Group);
                 continue;
             }
-            Eight melt = Vector256.MaxNative(Vector256.Create(b[15]) - Vector256.Abs(group - distance), Eight.Zero);
-            group = Vector256.MinNative(group, distance) - melt * melt * (.25f / b[15]);
+            Eight melt = Vector256.MaxNative(Vector256.Create(b.Blend) - Vector256.Abs(group - distance), Eight.Zero);
+            group = Vector256.MinNative(group, distance) - melt * melt * (.25f / b.Blend);
         }
         return Vector256.MinNative(nearest, group);
     }
 
     private static void DrawTile(
-        DepthCanvas canvas, ReadOnlySpan<Blob> blobs, ReadOnlySpan<float> packed, ReadOnlySpan<float> outlines, float squash, int left, int up)
+        DepthCanvas canvas, ReadOnlySpan<Blob> blobs, ReadOnlySpan<Shape> shapes, ReadOnlySpan<Shape> outlines, float squash, int left, int up)
     {
         var view = canvas.View;
         float top = DepthCanvas.Empty, bottom = -DepthCanvas.Empty;
@@ -171,16 +148,16 @@ public static class BlobMarcher
             {
                 Eight px = Vector256.Create((x + .5f - view.Foot.X) * pixel) + lane;
                 Eight py = Vector256.Create((view.Foot.Y - y - .5f) * pixel);
-                Eight passing = Vector256.GreaterThan(Field(outlines, blobs.Length, px, py, Eight.Zero), Vector256.Create(pixel * squash));
+                Eight passing = Vector256.GreaterThan(Field(outlines, px, py, Eight.Zero), Vector256.Create(pixel * squash));
                 if (Vector256.EqualsAll(passing.AsInt32(), Vector256<int>.AllBitsSet)) continue;
-                uint hits = March(packed, blobs.Length, px, py, passing, top, bottom, pixel, out var depth);
-                if (hits != 0) Store(canvas, blobs, packed, x, y, px, py, depth, hits, pixel);
+                uint hits = March(shapes, px, py, passing, top, bottom, pixel, out var depth);
+                if (hits != 0) Store(canvas, blobs, shapes, x, y, px, py, depth, hits, pixel);
             }
     }
 
     /// <summary>Walks down from `top`; answers a bit for each ray that met something.</summary>
     /// <param name="passing">The rays that need not walk.</param>
-    private static uint March(ReadOnlySpan<float> packed, int count, Eight x, Eight y, Eight passing, float top, float bottom, float pixel,
+    private static uint March(ReadOnlySpan<Shape> shapes, Eight x, Eight y, Eight passing, float top, float bottom, float pixel,
         out Eight depth)
     {
         var close = Vector256.Create(pixel * .3f);
@@ -188,7 +165,7 @@ public static class BlobMarcher
         Eight hit = Eight.Zero;
         for (int step = 0; step < 48; step++)
         {
-            Eight distance = Field(packed, count, x, y, depth);
+            Eight distance = Field(shapes, x, y, depth);
             hit = Vector256.LessThan(distance, close);
             Eight walking = Vector256.AndNot(Vector256.GreaterThan(depth, Vector256.Create(bottom)), hit | passing);
             if (walking == Eight.Zero) break;
@@ -198,17 +175,16 @@ public static class BlobMarcher
     }
 
     private static void Store(
-        DepthCanvas canvas, ReadOnlySpan<Blob> blobs, ReadOnlySpan<float> packed, int left, int row, Eight x, Eight y, Eight depth,
+        DepthCanvas canvas, ReadOnlySpan<Blob> blobs, ReadOnlySpan<Shape> shapes, int left, int row, Eight x, Eight y, Eight depth,
             uint hits, float pixel)
     {
-        int count = blobs.Length;
         canvas.Touch(left, row, Math.Min(canvas.Width, left + 8), row + 1);
         // Four corners of a small tetrahedron give the slope of the field.
         Eight e = Vector256.Create(pixel * .75f);
-        Eight f0 = Field(packed, count, x + e, y - e, depth - e), f1 = Field(packed, count, x - e, y - e, depth + e);
-        Eight f2 = Field(packed, count, x - e, y + e, depth - e), f3 = Field(packed, count, x + e, y + e, depth + e);
+        Eight f0 = Field(shapes, x + e, y - e, depth - e), f1 = Field(shapes, x - e, y - e, depth + e);
+        Eight f2 = Field(shapes, x - e, y + e, depth - e), f3 = Field(shapes, x + e, y + e, depth + e);
         Eight nx = f0 - f1 - f2 + f3, ny = f2 + f3 - f0 - f1, nz = f1 + f3 - f0 - f2;
-        Eight owner = Nearest(packed, count, x, y, depth);
+        Eight owner = Nearest(shapes, x, y, depth);
         for (int i = 0; i < 8; i++)
         {
             if ((hits >> i & 1) == 0 || left + i >= canvas.Width) continue;
@@ -220,16 +196,27 @@ public static class BlobMarcher
         }
     }
 
-    private static Eight Nearest(ReadOnlySpan<float> packed, int count, Eight x, Eight y, Eight z)
+    private static Eight Nearest(ReadOnlySpan<Shape> shapes, Eight x, Eight y, Eight z)
     {
         Eight least = Vector256.Create(9f), owner = Eight.Zero;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < shapes.Length; i++)
         {
-            Eight distance = Distance(packed.Slice(i * Stride, Stride), x, y, z);
+            Eight distance = Distance(shapes[i], x, y, z);
             Eight less = Vector256.LessThan(distance, least);
             least = Vector256.MinNative(least, distance);
             owner = Vector256.ConditionalSelect(less, Vector256.Create((float)i), owner);
         }
         return owner;
+    }
+
+    /// <summary>What the distance to a blob is worked out from.</summary>
+    private readonly struct Shape(in Blob b)
+    {
+        public readonly Vector3 From = b.A, Along = b.B - b.A, Flat = b.Flat;
+        public readonly float PerLength = 1 / MathF.Max((b.B - b.A).LengthSquared(), 1e-9f);
+        public readonly float Radius = b.RadiusA, Growth = b.RadiusB - b.RadiusA, Bulge = b.Bulge;
+        public readonly float Squash = b.Squash * b.Squash - 1, Slope = b.Squash * b.Squash * (b.Squash * b.Squash) - 1;
+        public readonly float Blend = MathF.Max(b.Blend, 1e-5f);
+        public readonly int Group = b.Group;
     }
 }

@@ -21,15 +21,16 @@ public static class Ink
         int size = canvas.Width * canvas.Height;
         var (colours, lines) = (ArrayPool<uint>.Shared.Rent(size), ArrayPool<ushort>.Shared.Rent(size));
         Array.Clear(lines, 0, size);
-        Colour(canvas, samples, lighting, painter, colours);
         Line(canvas, samples, lighting, lines);
+        Colour(canvas, samples, lighting, painter, colours, lines);
         var sprite = Shrink(canvas, samples, (int)(lighting.Outline * samples) + 2, colours, lines);
         ArrayPool<uint>.Shared.Return(colours);
         ArrayPool<ushort>.Shared.Return(lines);
         return sprite;
     }
 
-    private static void Colour(DepthCanvas canvas, int samples, Lighting lighting, Painter painter, uint[] colours)
+    /// <summary>Colours what no ink covers.</summary>
+    private static void Colour(DepthCanvas canvas, int samples, Lighting lighting, Painter painter, uint[] colours, ushort[] lines)
     {
         var (width, height, metre) = (canvas.Width, canvas.Height, canvas.View.PixelsPerMetre);
         var shadow = CastShadow.Over(canvas, samples, lighting.Sun);
@@ -44,7 +45,7 @@ public static class Ink
             {
                 int at = y * width + x;
                 float depth = canvas.Depth[at];
-                if (depth == DepthCanvas.Empty) continue;
+                if (depth == DepthCanvas.Empty || lines[at] != 0) continue;
                 var normal = canvas.Normal[at];
                 var dab = painter.At(x, y);
                 float light = Vector3.Dot(normal, lighting.Sun) + dab.Bias;
