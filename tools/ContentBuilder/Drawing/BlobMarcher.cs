@@ -126,7 +126,7 @@ public static class BlobMarcher
                 continue;
             }
             Eight melt = Vector256.MaxNative(Vector256.Create(b.Blend) - Vector256.Abs(group - distance), Eight.Zero);
-            group = Vector256.MinNative(group, distance) - melt * melt * (.25f / b.Blend);
+            group = Vector256.MinNative(group, distance) - melt * melt * b.Melting;
         }
         return Vector256.MinNative(nearest, group);
     }
@@ -148,16 +148,19 @@ public static class BlobMarcher
             {
                 Eight px = Vector256.Create((x + .5f - view.Foot.X) * pixel) + lane;
                 Eight py = Vector256.Create((view.Foot.Y - y - .5f) * pixel);
-                Eight passing = Vector256.GreaterThan(Field(outlines, px, py, Eight.Zero), Vector256.Create(pixel * squash));
-                if (Vector256.EqualsAll(passing.AsInt32(), Vector256<int>.AllBitsSet)) continue;
-                uint hits = March(shapes, px, py, passing, top, bottom, pixel, out var depth);
+                // What clothes cover need not be looked for below them.
+                Eight floor = Vector256.MaxNative(Vector256.Create(bottom), Vector256.LoadUnsafe(ref canvas.Depth[y * canvas.Width + x]));
+                Eight passing = Vector256.GreaterThan(Field(outlines, px, py, Eight.Zero), Vector256.Create(pixel * squash))
+                    | Vector256.LessThanOrEqual(Vector256.Create(top), floor);
+                if (passing.ExtractMostSignificantBits() == 255) continue;
+                uint hits = March(shapes, px, py, passing, top, floor, pixel, out var depth);
                 if (hits != 0) Store(canvas, blobs, shapes, x, y, px, py, depth, hits, pixel);
             }
     }
 
     /// <summary>Walks down from `top`; answers a bit for each ray that met something.</summary>
     /// <param name="passing">The rays that need not walk.</param>
-    private static uint March(ReadOnlySpan<Shape> shapes, Eight x, Eight y, Eight passing, float top, float bottom, float pixel,
+    private static uint March(ReadOnlySpan<Shape> shapes, Eight x, Eight y, Eight passing, float top, Eight floor, float pixel,
         out Eight depth)
     {
         var close = Vector256.Create(pixel * .3f);
@@ -167,7 +170,7 @@ public static class BlobMarcher
         {
             Eight distance = Field(shapes, x, y, depth);
             hit = Vector256.LessThan(distance, close);
-            Eight walking = Vector256.AndNot(Vector256.GreaterThan(depth, Vector256.Create(bottom)), hit | passing);
+            Eight walking = Vector256.AndNot(Vector256.GreaterThan(depth, floor), hit | passing);
             if (walking == Eight.Zero) break;
             depth -= Vector256.ConditionalSelect(walking, Vector256.MaxNative(distance, close) * .95f, Eight.Zero);
         }
@@ -216,7 +219,7 @@ public static class BlobMarcher
         public readonly float PerLength = 1 / MathF.Max((b.B - b.A).LengthSquared(), 1e-9f);
         public readonly float Radius = b.RadiusA, Growth = b.RadiusB - b.RadiusA, Bulge = b.Bulge;
         public readonly float Squash = b.Squash * b.Squash - 1, Slope = b.Squash * b.Squash * (b.Squash * b.Squash) - 1;
-        public readonly float Blend = MathF.Max(b.Blend, 1e-5f);
+        public readonly float Blend = MathF.Max(b.Blend, 1e-5f), Melting = .25f / MathF.Max(b.Blend, 1e-5f);
         public readonly int Group = b.Group;
     }
 }

@@ -19,7 +19,7 @@ public sealed class DepthCanvas : IDisposable
     public DepthCanvas(CameraView view)
     {
         (View, Width, Height) = (view, view.Width, view.Height);
-        int samples = Width * Height;
+        int samples = Width * Height + 8;       // eight are read at once, also at the end
         (Depth, Normal) = (ArrayPool<float>.Shared.Rent(samples), ArrayPool<Vector3>.Shared.Rent(samples));
         (Across, Surface) = (ArrayPool<Vector2>.Shared.Rent(samples), ArrayPool<ushort>.Shared.Rent(samples));
         Array.Fill(Depth, Empty, 0, samples);
