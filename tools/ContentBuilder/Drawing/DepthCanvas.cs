@@ -80,15 +80,16 @@ public sealed class DepthCanvas : IDisposable
                 for (int i = 0; inside >> i != 0 && x + i <= right; i++)
                 {
                     if ((inside >> i & 1) == 0) continue;
-                    var normal = a.Normal * u[i] + b.Normal * v[i] + c.Normal * w[i];
-                    float depth = wa.Z * u[i] + wb.Z * v[i] + wc.Z * w[i] + (normal.Z > 0 ? lift : 0);
+                    float partA = u[i], partB = v[i], partC = w[i];
+                    var normal = a.Normal * partA + b.Normal * partB + c.Normal * partC;
+                    float depth = wa.Z * partA + wb.Z * partB + wc.Z * partC + (normal.Z > 0 ? lift : 0);
                     int at = y * Width + x + i;
                     if (depth <= Depth[at]) continue;
                     bool away = normal.Z < 0;
                     Depth[at] = depth;
                     Surface[at] = (ushort)(away ? back : front);
                     Normal[at] = Vector3.Normalize(away ? -normal : normal);
-                    Across[at] = a.Across * u[i] + b.Across * v[i] + c.Across * w[i];
+                    Across[at] = a.Across * partA + b.Across * partB + c.Across * partC;
                 }
             }
     }
