@@ -1,4 +1,4 @@
-using System.Buffers;
+using System.Collections.Concurrent;
 using System.Numerics;
 using System.Runtime.Intrinsics;
 using SkiaSharp;
@@ -16,26 +16,31 @@ public sealed class DepthCanvas : IDisposable
     /// <summary>The middles of eight neighbouring samples.</summary>
     private static readonly Eight Middles = Vector256.Create(.5f, 1.5f, 2.5f, 3.5f, 4.5f, 5.5f, 6.5f, 7.5f);
 
+    private readonly Memory _memory;
+
     public DepthCanvas(CameraView view)
     {
         (View, Width, Height) = (view, view.Width, view.Height);
         int samples = Width * Height + 8;       // eight are read at once, also at the end
-        (Depth, Normal) = (ArrayPool<float>.Shared.Rent(samples), ArrayPool<Vector3>.Shared.Rent(samples));
-        (Across, Surface) = (ArrayPool<Vector2>.Shared.Rent(samples), ArrayPool<ushort>.Shared.Rent(samples));
+        _memory = Memory.Take(samples);
         Array.Fill(Depth, Empty, 0, samples);
     }
 
     public CameraView View { get; }
     public int Width { get; }
     public int Height { get; }
-    public float[] Depth { get; }
-    public Vector3[] Normal { get; }
+    public float[] Depth => _memory.Depth;
+    public Vector3[] Normal => _memory.Normal;
 
     /// <summary>The place on the surface: x across it, y along it, both from 0 to 1.</summary>
-    public Vector2[] Across { get; }
+    public Vector2[] Across => _memory.Across;
 
     /// <summary>Index into <see cref="Surfaces"/>.</summary>
-    public ushort[] Surface { get; }
+    public ushort[] Surface => _memory.Surface;
+
+    /// <summary>Room for the drawing that <see cref="Ink"/> makes of the samples.</summary>
+    public uint[] Colours => _memory.Colours;
+    public ushort[] Lines => _memory.Lines;
     public List<Surface> Surfaces { get; } = [];
 
     /// <summary>Everything that was drawn lies in here.</summary>
@@ -94,14 +99,39 @@ public sealed class DepthCanvas : IDisposable
             }
     }
 
-    public void Dispose()
-    {
-        ArrayPool<float>.Shared.Return(Depth);
-        ArrayPool<Vector3>.Shared.Return(Normal);
-        ArrayPool<Vector2>.Shared.Return(Across);
-        ArrayPool<ushort>.Shared.Return(Surface);
-    }
+    public void Dispose() => _memory.GiveBack();
 
     /// <summary>One corner of a triangle.</summary>
     public readonly record struct Corner(Vector3 Point, Vector3 Normal, Vector2 Across);
+
+    /// <summary>Lent from canvas to canvas. There are few sizes, so that nearly every canvas finds one that fits.</summary>
+    private sealed class Memory(int samples)
+    {
+        /// <summary>A few portraits need more samples than that; their memory is not worth keeping.</summary>
+        private const int LargestKept = 1 << 23;
+
+        private static readonly ConcurrentDictionary<int, ConcurrentBag<Memory>> Spare = [];
+
+        public readonly float[] Depth = GC.AllocateUninitializedArray<float>(samples);
+        public readonly Vector3[] Normal = GC.AllocateUninitializedArray<Vector3>(samples);
+        public readonly Vector2[] Across = GC.AllocateUninitializedArray<Vector2>(samples);
+        public readonly ushort[] Surface = GC.AllocateUninitializedArray<ushort>(samples);
+        public readonly uint[] Colours = GC.AllocateUninitializedArray<uint>(samples);
+        public readonly ushort[] Lines = GC.AllocateUninitializedArray<ushort>(samples);
+
+        public static Memory Take(int samples)
+        {
+            int size = (int)BitOperations.RoundUpToPowerOf2((uint)samples);
+            for (int fitting = size; fitting <= LargestKept; fitting *= 2)
+                if (SpareOf(fitting).TryTake(out var memory)) return memory;
+            return new(size);
+        }
+
+        public void GiveBack()
+        {
+            if (Depth.Length <= LargestKept) SpareOf(Depth.Length).Add(this);
+        }
+
+        private static ConcurrentBag<Memory> SpareOf(int size) => Spare.GetOrAdd(size, _ => []);
+    }
 }

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Numerics;
 
 namespace Yearlight.ContentBuilder.Drawing;
@@ -18,15 +17,11 @@ public static class Ink
     /// <param name="samples">Samples per pixel and side.</param>
     public static Sprite Draw(DepthCanvas canvas, int samples, Lighting lighting, Painter painter)
     {
-        int size = canvas.Width * canvas.Height;
-        var (colours, lines) = (ArrayPool<uint>.Shared.Rent(size), ArrayPool<ushort>.Shared.Rent(size));
-        Array.Clear(lines, 0, size);
+        var (colours, lines) = (canvas.Colours, canvas.Lines);
+        Array.Clear(lines, 0, canvas.Width * canvas.Height);
         Line(canvas, samples, lighting, lines);
         Colour(canvas, samples, lighting, painter, colours, lines);
-        var sprite = Shrink(canvas, samples, (int)(lighting.Outline * samples) + 2, colours, lines);
-        ArrayPool<uint>.Shared.Return(colours);
-        ArrayPool<ushort>.Shared.Return(lines);
-        return sprite;
+        return Shrink(canvas, samples, (int)(lighting.Outline * samples) + 2, colours, lines);
     }
 
     /// <summary>Colours what no ink covers.</summary>

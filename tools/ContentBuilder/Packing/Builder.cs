@@ -17,7 +17,7 @@ public sealed class Builder(FighterLibrary fighters, string output)
     private const string MemoryFile = "built.json", LockFile = "building";
 
     /// <summary>A fighter's moves are kept in memory until their sheet is cut, so only a few parts are drawn side by side.</summary>
-    private const int PartsAtOnce = 3;
+    private const int PartsAtOnce = 2;
 
     /// <summary>Pictures as single files; the game reads the bundles that are packed from them.</summary>
     private readonly string _parts = Path.Combine(output, "parts");
