@@ -75,7 +75,7 @@ public sealed class MenuCtrler : MenuScreen
             btn.onClick += onBtnClick;
             btn.onHover += onBtnHover;
             _menuBtns.Add(btn);
-            _menuMatrix.Add(btn, btn.CanvasPosition.X);
+            _menuMatrix.Add(btn, btn.CanvasPosition);
         }
         onBtnHover(_menuBtns[0]);
         ActivityUI.I.Greet(this);
