@@ -2,12 +2,19 @@ using Yearlight.Data.Player;
 using Yearlight.Player.Activities.Missions;
 using Yearlight.Player.Activities.Vip;
 using Yearlight.Player.Ads;
+using Yearlight.Player.Profile;
 
 namespace Yearlight.Spare.Player;
 
 /// <summary>Short questions that no screen of the game asks.</summary>
 public static class PlayerQueries
 {
+    extension(PlayerModel player)
+    {
+        /// <summary>The total experience at which a level ends.</summary>
+        public long getNextExp(int lv) => LevelCurve.EndOf(lv);
+    }
+
     extension(LockMapSetting setting)
     {
         public List<string> getLockMapIds() => setting.lockMaps.ConvertAll(static map => map.mapId);

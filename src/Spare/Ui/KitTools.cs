@@ -1,6 +1,13 @@
+using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
+using Yearlight.App.Selection;
+using Yearlight.App.Startup;
+using Yearlight.Battle.Scenes;
+using Yearlight.Data.Fighters;
+using Yearlight.Engine.Run;
+using Yearlight.Ui.Activities;
 using Yearlight.Ui.TopBar;
 
 namespace Yearlight.Spare.Ui;
@@ -17,6 +24,29 @@ public static class KitTools
     extension(MenuScreen screen)
     {
         public void showSetting() => DialogManager.I?.ShowDialog("setting");
+    }
+
+    extension(MenuCtrler menu)
+    {
+        public void enterOL() => menu.LoadScene(SceneNames.Online);
+
+        public void LoadScene(string scene) => GlobalCtrl.I.LoadScene(scene);
+
+        public void showRedeem() => ActivityUI.I.showRedeem();
+
+        public void showSign() => ActivityUI.I.showSign(isAutoShow: false);
+    }
+
+    extension(InitState start)
+    {
+        public void initUI() => MoreStateUI.ALWAYS_SHOW = true;
+    }
+
+    extension(MoreStateUI chooser)
+    {
+        public FighterStateVO? getSelectedState() => chooser.GetFighterState();
+
+        public bool isSelectingStates() => chooser.IsActive;
     }
 
     extension(GameTopUI bar)
