@@ -20,6 +20,7 @@ public sealed record LaunchOptions
         --console               F12 shows the log, and the terminal all of it, not only errors
         --online-log            with --console: each message of online play; its fights show keys' delay and places
         --local-only            online play offers the local network only, no servers
+        --no-update             does not ask the player's server for newer versions
         --effects, --touch      over a fight: plays the effects of hits; names what the touch pad reads
         --ads                   opens the page that tries the advertisements
         --look STAGE            shows a stage with two fighters, for looking at the drawing

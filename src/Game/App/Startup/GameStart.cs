@@ -46,7 +46,8 @@ public static class GameStart
         host.Provide<IFightHost>(new AppFightHost());
         PlayerServices.Install(host);
         host.Provide<IAdSdk>(new LanternAds());
-        host.Scenes.Register(InitState.Name, () => new InitState(switches.Contains("--online-log"), !switches.Contains("--local-only")));
+        host.Scenes.Register(InitState.Name, () =>
+            new InitState(switches.Contains("--online-log"), enableOLWlan: !switches.Contains("--local-only"), isCheckUpdate: !switches.Contains("--no-update")));
         foreach ((string name, Func<Scene> make) in Scenes) host.Scenes.Register(name, make);
         LoadPersistentObjects.Execute();
         host.World.Add(new SceneObject("GlobalUI", new GlobalUI()));

@@ -1,4 +1,5 @@
 using Yearlight.App.Kit;
+using Yearlight.App.Updates;
 using Yearlight.Engine.Run;
 using Yearlight.Online;
 using Yearlight.Online.Sessions;
@@ -11,7 +12,8 @@ namespace Yearlight.App.Startup;
 /// <summary>The first scene: brings up what must be there before anything is loaded.</summary>
 /// <param name="logDebug">For those who look for faults in online play: its log tells every message, and fights show more of the connection.</param>
 /// <param name="enableOLWlan">Rooms on servers are offered.</param>
-public sealed class InitState(bool logDebug, bool enableOLWlan) : Scene
+/// <param name="isCheckUpdate">The player's server is asked for newer versions.</param>
+public sealed class InitState(bool logDebug, bool enableOLWlan, bool isCheckUpdate) : Scene
 {
     public const string Name = "InitState";
 
@@ -21,10 +23,15 @@ public sealed class InitState(bool logDebug, bool enableOLWlan) : Scene
     {
         OLLogger.logDebug = OLManager.IsDebugMode = logDebug;
         OLManager.IsEnableOLWlan = enableOLWlan;
+        CheckUpdateCtrl.ENABLE = isCheckUpdate;
         GameRunModel.I.init();
         Canvas.Show(new LoadingScreen(), UiOrder.Screen);
         SceneObject waiting = world.Add(new SceneObject(Name));
         AnalyticsService.I.Init(AnalyticsChannel.RavenQuay);
-        AdsService.I.Init(_ => GameHost.I.Routines.Delay(waiting, Pause, static () => GameHost.I.Scenes.Load(SceneNames.Loading)));
+        AdsService.I.Init(_ =>
+        {
+            Log.Info("goLoading !!!!!");
+            GameHost.I.Routines.Delay(waiting, Pause, static () => GameHost.I.Scenes.Load(SceneNames.Loading));
+        });
     }
 }

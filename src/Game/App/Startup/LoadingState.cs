@@ -85,7 +85,12 @@ public sealed class LoadingState : Scene
         await LoadData();
         await Try(StartServices);
         GameDebugger.Log("loadScene");
-        await ResourceManager.LoadScene(SceneNames.Menu, showSceneAfterLoad: false, progress => _screen.Progress = 0.8f + 0.18f * progress);
+        await ResourceManager.LoadScene(SceneNames.Menu, showSceneAfterLoad: false, progress =>
+        {
+            GameDebugger.Log($"loadSceneProgress {progress}");
+            _screen.Progress = 0.8f + 0.18f * progress;
+        });
+        _screen.Progress = 0.98f;
     }
 
     private async Task LoadData()

@@ -1,6 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
+using Yearlight.Ui.Debugging;
 
 namespace Yearlight.App.Startup;
 
@@ -13,14 +14,20 @@ internal static class StartData
     /// <exception cref="GameFault">There are no tables for this program. Without the pictures it goes on.</exception>
     public static async Task Load(Action<float>? progress = null)
     {
-        await Open("gamedata", whole: true, part => progress?.Invoke(Tables * part));
+        await Open("gamedata", whole: true, Tell("loadABProgress", 0, Tables));
         if (!ContentFormat.IsFitting)
         {
             ContentFolder.AskForBuild(ResUtils.getPackageABFloder());
             throw GameFault.OfContent();
         }
-        await Open("pictures", whole: false, part => progress?.Invoke(Tables + Pictures * part));
+        await Open("pictures", whole: false, Tell("loadABProgress2", Tables, Pictures));
         GlobalModel.I.LoadGameData();
+
+        ResourceManager.LoadProgressHandler Tell(string step, float before, float share) => part =>
+        {
+            GameDebugger.Log($"{step} {part}");
+            progress?.Invoke(before + share * part);
+        };
     }
 
     private static Task Open(string bundle, bool whole, ResourceManager.LoadProgressHandler progress) =>

@@ -10,13 +10,16 @@ public static class CheckUpdateCtrl
 {
     private const string FileName = "gameconf/version.txt";
 
+    /// <summary>Off: nobody is asked.</summary>
+    public static bool ENABLE { get; set; } = true;
+
     /// <summary>The player has been told.</summary>
     public static bool VERSION_SHOWED { get; set; }
 
     /// <summary>Nothing is sent when the player has set no server.</summary>
     public static async Task Check()
     {
-        if (VERSION_SHOWED || ServiceSettings.Current.Address is not { } server) return;
+        if (!ENABLE || VERSION_SHOWED || ServiceSettings.Current.Address is not { } server) return;
         if (await WebUtil.HttpGet(new Uri(new Uri(server), FileName).ToString()) is { Length: > 0 } answer) Announce(answer);
     }
 

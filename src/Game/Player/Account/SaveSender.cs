@@ -34,9 +34,11 @@ public sealed class SaveSender(OLGameService service, OLRequest requests, Unsent
     /// <summary>Nothing waits; from now on, what comes goes out.</summary>
     public void Begin()
     {
+        bool isRunning = _ticker is { IsDone: false };
+        Log.Info($"initGameSaver :: {isRunning}");
         Forget();
         _tickerEnable = true;
-        if (_ticker is not { IsDone: false }) _ticker = GameHost.I.Routines.Start(null, SaveTicker());
+        if (!isRunning) _ticker = GameHost.I.Routines.Start(null, SaveTicker());
     }
 
     /// <summary>Lets a save wait for the next sending, in place of any older one.</summary>
