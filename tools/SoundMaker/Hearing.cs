@@ -33,12 +33,12 @@ internal sealed partial class Hearing(string checks, Func<string, string> classO
     private List<(double At, string Name)> Play(string fight, string seconds, string mix)
     {
         string settings = Path.Combine(checks, "openal.conf"), saves = Directory.CreateTempSubdirectory("yearlight").FullName;
-        File.WriteAllText(settings, $"[general]\ndrivers = wave\noutput-limiter = true\n[wave]\nfile = {mix}\n");
+        File.WriteAllText(settings, $"[general]\noutput-limiter = true\n[wave]\nfile = {mix}\n");
         ProcessStartInfo start = new("xvfb-run",
             ["-a", "./play", "--window", "320x180", "--console", "--watch", "--fight", fight, "--shot", Path.Combine(checks, "mix.png"), "--after", seconds])
         {
             WorkingDirectory = Path.Combine(checks, "../.."), RedirectStandardOutput = true,
-            Environment = { ["ALSOFT_CONF"] = settings, ["YEARLIGHT_DATA"] = saves },
+            Environment = { ["ALSOFT_CONF"] = settings, ["ALSOFT_DRIVERS"] = "wave", ["YEARLIGHT_DATA"] = saves },
         };
         using Process game = Process.Start(start)!;
         string log = game.StandardOutput.ReadToEnd();
