@@ -3,7 +3,7 @@ using Yearlight.Data.Fighters;
 
 namespace Yearlight.Spare.Editing;
 
-/// <summary>What an authoring tool says beside a field.</summary>
+/// <summary>What an authoring tool says beside a field, and which fields it shows.</summary>
 public static class EventRecordHints
 {
     extension(FighterBuffParamVO buff)
@@ -17,4 +17,30 @@ public static class EventRecordHints
             _ => "无需配置",
         };
     }
+
+    extension(CheckConditionParam check)
+    {
+        public bool showCheckTargetBeHitType => check.IsTargetInCheckArea != CustomChecker.Unset;
+
+        public bool showFighterEffect => check.HasFighterEffect.Count > 0;
+
+        public bool showCheckSpState => check.HasSpState != CustomChecker.Unset;
+    }
+
+    extension(PropertyConditionVO condition)
+    {
+        public bool customParamVisible => condition.paramType == CustomParamType.Variable;
+
+        public bool valueDomainVisible => condition.valueType != CustomParamValueType.Literal;
+
+        public bool valueVisible => condition.valueType is CustomParamValueType.Literal or CustomParamValueType.Variable;
+
+        public Colour domainColor => ColourOf(condition.propertyDomain, isGauge: !condition.customParamVisible);
+
+        public Colour valueDomainColor => ColourOf(condition.valueDomain, isGauge: !condition.valueVisible);
+    }
+
+    /// <summary>Red for the gauge of a side or of the whole game: they have none, and the fighter's own is read.</summary>
+    private static Colour ColourOf(CustomParamDomain domain, bool isGauge) =>
+        isGauge && domain is CustomParamDomain.SELF_TEAM or CustomParamDomain.TARGET_TEAM or CustomParamDomain.GLOBAL ? new Colour(2, 1, 1) : Colour.White;
 }

@@ -4,6 +4,7 @@ using Yearlight.Data.Events;
 using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
 using Yearlight.Fixtures;
+using Yearlight.Platform.Drawing;
 
 namespace Yearlight.Spare.Editing;
 
@@ -67,5 +68,14 @@ public class EventEditingTests
         ContActionParamVO entry = param.onAddContActions();
         EventParamEditEvent.SelectAction.Listen(null);
         Assert.Equal(("BS_UP", FighterActionType.BishaUp), (entry.actionParam!.action, entry.type));
+    }
+
+    [Fact]
+    public void Asking_for_the_gauge_of_a_whole_side_is_marked()
+    {
+        PropertyConditionVO condition = new() { paramType = CustomParamType.HP, propertyDomain = CustomParamDomain.SELF_TEAM, valueDomain = CustomParamDomain.GLOBAL };
+        Assert.Equal((new Colour(2, 1, 1), Colour.White), (condition.domainColor, condition.valueDomainColor));
+        condition.paramType = CustomParamType.Variable;
+        Assert.Equal(Colour.White, condition.domainColor);
     }
 }
