@@ -8,14 +8,14 @@ public static class CommonUtilExtras
 {
     extension(CommonUtil)
     {
-        /// <summary>"#rrggbb" or "#rrggbbaa"; "0" is black, and what cannot be read is clear.</summary>
+        /// <summary>"#rrggbb" or "#rrggbbaa", and of other lengths the first six digits; "0" is black, and what cannot be read is clear.</summary>
         public static Colour HexToColor(string hex)
         {
             if (hex == "0") return Colour.Black;
             string digits = hex.Replace("0x", "", StringComparison.Ordinal).Replace("#", "", StringComparison.Ordinal);
             try
             {
-                return Colour.Parse(digits);
+                return Colour.Parse(digits.Length is < 6 or 8 ? digits : digits[..6]);
             }
             catch (FormatException failure)
             {

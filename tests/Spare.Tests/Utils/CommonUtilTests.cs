@@ -26,6 +26,7 @@ public sealed class CommonUtilTests
 
     [Theory]
     [InlineData("#FF000080", 1, 0.5)]
+    [InlineData("0xFF0000800", 1, 1)]
     [InlineData("0", 0, 1)]
     [InlineData("zz", 0, 0)]
     public void Colours_are_read_from_text(string text, float red, float alpha)
