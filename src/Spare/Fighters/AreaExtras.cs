@@ -21,8 +21,10 @@ public static class AreaExtras
 
     extension(BaseLogicArea area)
     {
-        /// <summary>Its layer and its object's number.</summary>
-        public string AreaId => $"{GameHost.I.World.Layers.Name(area.Owner.Layer)}_{area.Owner.Id}";
+        /// <summary>Its layer and its own id.</summary>
+        public string AreaId => $"{GameHost.I.World.Layers.Name(area.Owner.Layer)}_{area.ObjId}";
+
+        public BoxCollider2D? getCollider() => area.Owner.Get<BoxCollider2D>();
     }
 
     extension(FighterAimArea area)

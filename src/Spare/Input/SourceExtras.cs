@@ -1,3 +1,4 @@
+using Yearlight.Data.Bindings;
 using Yearlight.Input;
 using Yearlight.Input.Sources;
 using Yearlight.Input.Touch;
@@ -24,8 +25,11 @@ public static class SourceExtras
         public bool isDown() => pad.IsHeld(FighterKey.S);
     }
 
-    extension(ScreenTouchInput)
+    extension(ScreenTouchInput touch)
     {
+        /// <summary>Changes nothing: fingers need no keys.</summary>
+        public void UpdateJoySet(InputSetVO keys) { }
+
         /// <summary>A pad is plugged in, so nobody needs the controls on the screen.</summary>
         public static bool isUsingGamepad() => GameHost.I.Get<IDevices>().Pads.Count > 0;
     }

@@ -65,6 +65,26 @@ public static class Debugger
         LogToFile("[E]" + text, withStack: true);
     }
 
+    /// <summary>Adds a line to the file, while lines are saved.</summary>
+    public static void LogToFile(string line, bool withStack)
+    {
+        if (!EnableSave) return;
+        lock (Gate)
+        {
+            if (CheckLogFileDir() is not { Length: > 0 } folder) return;
+            if (LogFileName.Length == 0) LogFileName = GenLogFileName();
+            if (withStack || EnableStack) line += Environment.NewLine + Environment.StackTrace;
+            try
+            {
+                File.AppendAllText(Path.Combine(folder, LogFileName), line + Environment.NewLine);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Platform.Log.Error("Debugger::LogToFile() " + failure.Message);
+            }
+        }
+    }
+
     /// <summary>Named after the moment.</summary>
     public static string GenLogFileName() => DateTime.Now.ToString("yyyy_MM_dd'T'HH_mm_ss'.log'", CultureInfo.InvariantCulture);
 
@@ -91,24 +111,5 @@ public static class Debugger
     {
         if (UseOrvoEngine) log(text);
         else Console.WriteLine(text);
-    }
-
-    private static void LogToFile(string line, bool withStack)
-    {
-        if (!EnableSave) return;
-        lock (Gate)
-        {
-            if (CheckLogFileDir() is not { Length: > 0 } folder) return;
-            if (LogFileName.Length == 0) LogFileName = GenLogFileName();
-            if (withStack || EnableStack) line += Environment.NewLine + Environment.StackTrace;
-            try
-            {
-                File.AppendAllText(Path.Combine(folder, LogFileName), line + Environment.NewLine);
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                Platform.Log.Error("Debugger::LogToFile() " + failure.Message);
-            }
-        }
     }
 }

@@ -17,6 +17,9 @@ public static class DebuggerExtension
     public static string GetLogCallerMethod() => Array.Find(new StackTrace().GetFrames(), static frame =>
         frame.GetMethod()?.DeclaringType is { } type && type.Assembly != typeof(Debugger).Assembly)?.GetMethod()?.Name ?? "";
 
+    /// <summary>Says nothing: an object speaks up when something is wrong.</summary>
+    public static void Log(this object obj, string message, params object?[] args) { }
+
     /// <param name="args">For the places "{0}", "{1}" … of the text.</param>
     public static void LogWarning(this object obj, string message, params object?[] args) =>
         Debugger.LogWarning(obj.GetLogTag(), GetLogCallerMethod(), message, args);

@@ -29,5 +29,13 @@ public static class PhysicsModelExtras
             model.ClearAll();
             foreach (VUVObject obj in chosen) model.AddObject(obj);
         }
+
+        public void Destroy() => model.ClearAll();
+    }
+
+    extension(PhysicsManager physics)
+    {
+        /// <summary>Changes nothing: the world looks in each frame where its bodies are.</summary>
+        public void Move(VUVObject body) { }
     }
 }
