@@ -3,6 +3,7 @@ using Yearlight.Online.Protocol;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Sessions;
 using Yearlight.Online.Sessions.Transport;
+using Yearlight.Platform;
 
 namespace Yearlight.Online;
 
@@ -117,6 +118,30 @@ public class SessionTests
             silent.ClientEarlyUpdate();
             silent.ClientLateUpdate();
         }
+    }
+
+    [Theory]
+    [InlineData(true, true, 2)]
+    [InlineData(true, false, 0)]
+    [InlineData(false, true, 0)]
+    public void The_log_tells_the_length_of_each_sent_message_to_who_looks_for_it(bool isDebugging, bool tellsBytes, int lines)
+    {
+        OnlineTable.Seat guest = _table.Join();
+        int told = 0;
+        void Count(LogLevel level, string text) => told += text.EndsWith("SendByte : 8", StringComparison.Ordinal) ? 1 : 0;
+        (OLLogger.logDebug, OLLogger.logDebugBytes) = (isDebugging, tellsBytes);
+        Log.Written += Count;
+        try
+        {
+            guest.Session.SendMsg(new MsgPlayerStateNtf());
+            _table.Host.SendMsgToAll(new MsgPlayerStateNtf());
+        }
+        finally
+        {
+            Log.Written -= Count;
+            (OLLogger.logDebug, OLLogger.logDebugBytes) = (false, true);
+        }
+        Assert.Equal(lines, told);
     }
 
     [Fact]

@@ -93,7 +93,8 @@ public class TransportTests
     [Fact]
     public void Beside_the_link_a_message_travels_once_and_must_fit_into_a_datagram()
     {
-        List<(int, Channels)> heard = [];
+        List<(int, Channels)> sent = [], heard = [];
+        _client.OnClientDataSent += (message, channel) => sent.Add((message.Length, channel));
         _server.OnServerDataReceived += (_, message, channel) => heard.Add((message.Length, channel));
         Connect();
         _network.Loss = 1;
@@ -103,6 +104,7 @@ public class TransportTests
         _client.ClientSend(new byte[6]);
         _client.ClientSend(new byte[1200], Channels.Unreliable);
         Run(1);
+        Assert.Equal([(1, Channels.Unreliable), (5, Channels.Unreliable), (6, Channels.Reliable)], sent);
         Assert.Equal([(5, Channels.Unreliable), (6, Channels.Reliable)], heard);
         Assert.Equal(["client InvalidSend"], _ends);
         Assert.Equal(("127.0.0.1", ""), (_server.ServerGetClientAddress(_connected[0]), _server.ServerGetClientAddress(0)));

@@ -54,6 +54,7 @@ public sealed class ClientKCPNetService(ClientMsgEventManager messages, ClientGl
         kcpTransport = new KcpTransportClient(settings, clock, network);
         kcpTransport.OnClientConnected += OnTransportConnected;
         kcpTransport.OnClientDataReceived += OnDataReceived;
+        kcpTransport.OnClientDataSent += static (data, _) => log.LogSent(data.Length);
         kcpTransport.OnClientError += OnError;
         kcpTransport.OnClientDisconnected += OnDisconnected;
         messages.RegisterEvent(ProtocolIDEnum.MsgConnectIDRep, OnMsgConnectIDRep);

@@ -6,11 +6,19 @@ public sealed class OLLogger(ServType servType)
     /// <summary>Lines for those who look for a fault; the start-up settings switch them on.</summary>
     public static bool logDebug { get; set; }
 
+    /// <summary>Among them one for each message that is sent, with its length.</summary>
+    public static bool logDebugBytes { get; set; } = true;
+
     public void Log(string msg) => Platform.Log.Info(Tagged(msg));
 
     public void LogDebug(DebugLine line)
     {
         if (logDebug) Log(" (Debug) " + line.Take());
+    }
+
+    public void LogSent(int bytes)
+    {
+        if (logDebugBytes) LogDebug($"SendByte : {bytes}");
     }
 
     public void LogWarning(string msg) => Platform.Log.Warning(Tagged(msg));

@@ -48,6 +48,7 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
         kcpTransport = new KcpTransportServer(settings, clock, network);
         kcpTransport.OnServerConnected += OnConnected;
         kcpTransport.OnServerDataReceived += OnDataReceived;
+        kcpTransport.OnServerDataSent += static (_, data, _) => log.LogSent(data.Length);
         kcpTransport.OnServerError += OnError;
         kcpTransport.OnServerDisconnected += OnDisconnected;
         Messages.RegisterEvent(ProtocolIDEnum.MsgConnectIDReq, OnMsgConnectIDReq);

@@ -27,6 +27,9 @@ public sealed class KcpTransportClient(KcpSettings settings, OnlineClock clock, 
     /// <summary>A whole message; its bytes are the listener's to keep.</summary>
     public event Action<ReadOnlyMemory<byte>, Channels>? OnClientDataReceived;
 
+    /// <summary>A message is on its way; its bytes are the sender's, to be looked at only now.</summary>
+    public event Action<ReadOnlySpan<byte>, Channels>? OnClientDataSent;
+
     /// <summary>The connection, or the try to get one, is about to end for this reason.</summary>
     public event Action<TransportError, string>? OnClientError;
 
@@ -74,8 +77,8 @@ public sealed class KcpTransportClient(KcpSettings settings, OnlineClock clock, 
     {
         if (_connection == null) return;
         TotalBytes += message.Length;
-        if (!_connection.Send(message, channel))
-            OnClientError?.Invoke(TransportError.InvalidSend, $"a message of {message.Length} bytes is longer than {KcpSettings.GetMaxPacketSize(channel)}");
+        if (_connection.Send(message, channel)) OnClientDataSent?.Invoke(message, channel);
+        else OnClientError?.Invoke(TransportError.InvalidSend, $"a message of {message.Length} bytes is longer than {KcpSettings.GetMaxPacketSize(channel)}");
     }
 
     public void ClientDisconnect()

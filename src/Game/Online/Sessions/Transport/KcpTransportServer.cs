@@ -25,6 +25,9 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
     /// <summary>A whole message; its bytes are the listener's to keep.</summary>
     public event Action<int, ReadOnlyMemory<byte>, Channels>? OnServerDataReceived;
 
+    /// <summary>A message is on its way; its bytes are the sender's, to be looked at only now.</summary>
+    public event Action<int, ReadOnlySpan<byte>, Channels>? OnServerDataSent;
+
     /// <summary>The connection is about to end for this reason.</summary>
     public event Action<int, TransportError, string>? OnServerError;
 
@@ -84,8 +87,8 @@ public sealed class KcpTransportServer(KcpSettings settings, OnlineClock clock, 
     {
         if (!_connections.TryGetValue(connectionId, out KcpConnection? connection)) return;
         TotalBytes += message.Length;
-        if (!connection.Send(message, channel))
-            OnServerError?.Invoke(connectionId, TransportError.InvalidSend, $"a message of {message.Length} bytes is longer than {KcpSettings.GetMaxPacketSize(channel)}");
+        if (connection.Send(message, channel)) OnServerDataSent?.Invoke(connectionId, message, channel);
+        else OnServerError?.Invoke(connectionId, TransportError.InvalidSend, $"a message of {message.Length} bytes is longer than {KcpSettings.GetMaxPacketSize(channel)}");
     }
 
     public void ServerDisconnect(int connectionId)
