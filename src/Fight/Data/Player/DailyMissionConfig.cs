@@ -25,5 +25,6 @@ public sealed class DailyMissionConfig
         gameMode = gameMode,
         score = score,
         rewards = [.. rewards],
+        refreshDate = GameHost.I.Clock.LocalNow,
     };
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Yearlight.Data.Player;
 
 /// <summary>One of today's missions, and how far the player is with it.</summary>
@@ -11,4 +13,8 @@ public sealed class DailyMissionData
     public List<MissionRewardItem> rewards { get; set => field = value ?? []; } = [];
     public int currentProgress { get; set; }
     public MissionStatus status { get; set; }
+
+    /// <summary>When the day's draw has brought it; not stored, so only the run that drew it knows.</summary>
+    [JsonIgnore]
+    public DateTime refreshDate { get; init; }
 }
