@@ -20,6 +20,21 @@ public sealed class AesCryptor(byte[] key, byte[] iv) : IDisposable
 
     public byte[] Decrypt(ReadOnlySpan<byte> cipher) => Whole(cipher, padded => _aes.DecryptCfb(padded, iv, PaddingMode.None, BlockSize * 8));
 
+    public void Encrypt(byte[]? src, byte[]? dst, int length) => Encrypt(src, 0, dst, 0, length);
+
+    /// <summary>Hides a part of an array in another one, or in its own place. Without an array or without length nothing happens.</summary>
+    public void Encrypt(byte[]? src, int srcOffset, byte[]? dst, int dstOffset, int length)
+    {
+        if (src != null && dst != null && length > 0) Encrypt(src.AsSpan(srcOffset, length)).CopyTo(dst, dstOffset);
+    }
+
+    public void Decrypt(byte[]? src, byte[]? dst, int length) => Decrypt(src, 0, dst, 0, length);
+
+    public void Decrypt(byte[]? src, int srcOffset, byte[]? dst, int dstOffset, int length)
+    {
+        if (src != null && dst != null && length > 0) Decrypt(src.AsSpan(srcOffset, length)).CopyTo(dst, dstOffset);
+    }
+
     private static Aes MakeAes(byte[] key)
     {
         var aes = Aes.Create();

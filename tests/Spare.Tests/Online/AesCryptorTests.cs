@@ -13,10 +13,25 @@ public class AesCryptorTests
     [InlineData(0)]
     public void Bytes_of_any_length_are_hidden_as_published_and_come_back(int length)
     {
-        using var cryptor = new AesCryptor(Convert.FromHexString(Key), [.. Enumerable.Range(0, 16).Select(i => (byte)i)]);
+        using AesCryptor cryptor = MakeCryptor();
         byte[] text = Convert.FromHexString(Text)[..length];
         byte[] cipher = cryptor.Encrypt(text);
         Assert.Equal(Convert.FromHexString(Cipher)[..length], cipher);
         Assert.Equal(text, cryptor.Decrypt(cipher));
     }
+
+    [Fact]
+    public void A_part_of_a_message_is_hidden_in_its_place()
+    {
+        using AesCryptor cryptor = MakeCryptor();
+        byte[] text = Convert.FromHexString(Text), message = [7, .. text, 9];
+        cryptor.Encrypt(message, 1, message, 1, text.Length);
+        Assert.Equal([7, .. Convert.FromHexString(Cipher), 9], message);
+        cryptor.Decrypt(message, 1, message, 1, text.Length);
+        cryptor.Encrypt(null, message, 3);
+        cryptor.Encrypt(text, message, 0);
+        Assert.Equal([7, .. text, 9], message);
+    }
+
+    private static AesCryptor MakeCryptor() => new(Convert.FromHexString(Key), [.. Enumerable.Range(0, 16).Select(static i => (byte)i)]);
 }

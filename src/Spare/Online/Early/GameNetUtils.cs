@@ -17,6 +17,11 @@ public sealed class GameNetUtils : Component
 
     public void StopRunLoop(uint loopId) => loopRunnerDict.Remove(loopId);
 
+    public void StopRunLoop(IEnumerable<uint>? loopIds)
+    {
+        foreach (uint id in loopIds ?? []) StopRunLoop(id);
+    }
+
     public static string PrettyBytes(long bytes) => KcpStatistics.PrettyBytes(bytes);
 
     protected override void DisplayFrame()
