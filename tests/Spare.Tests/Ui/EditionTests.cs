@@ -4,6 +4,7 @@ using Yearlight.Platform.Objects;
 using Yearlight.Platform.Ui;
 using Yearlight.Player.Ads.Analytics;
 using Yearlight.Spare.Ui.Editions;
+using Yearlight.Ui.Credits;
 
 namespace Yearlight.Spare.Ui;
 
@@ -18,6 +19,24 @@ public sealed class EditionTests
         OLManager.IsEnableOLWlan = true;
         Assert.Equal([true, false, false], shown);
         Assert.True(new UiNode().OnlyWhere(OLWanDisable: true).ActiveSelf);
+    }
+
+    [Fact]
+    public void How_to_give_is_shown_in_the_credits_only_when_asked_for()
+    {
+        using HeadlessGame game = new();
+        CreditsUI credits = new();
+        Canvas.Show(credits);
+        credits.togglePayVisible();
+        UiNode picture = new();
+        credits.AddPayImgs(picture);
+        bool[] shown = [.. Enumerable.Range(0, 3).Select(_ =>
+        {
+            bool isShown = picture.IsActive;
+            credits.togglePayVisible();
+            return isShown;
+        })];
+        Assert.Equal([false, true, false], shown);
     }
 
     [Fact]
