@@ -8,6 +8,8 @@ public static class EventRecordHints
 {
     extension(FighterBuffParamVO buff)
     {
+        public bool customEffectVisible => buff.type == BuffType.CUSTOM;
+
         /// <summary>What the buff's parameter means.</summary>
         public string toolTipMsg => buff.type switch
         {
@@ -40,7 +42,27 @@ public static class EventRecordHints
         public Colour valueDomainColor => ColourOf(condition.valueDomain, isGauge: !condition.valueVisible);
     }
 
+    extension(CustomParamEditVO edit)
+    {
+        public bool paramVisible => edit.paramType == CustomParamType.Variable;
+
+        public bool resetOnRoundVisible => edit.type == CustomParamEditType.AssignIfAbsent;
+
+        public bool valueDomainVisible => edit.valueType != CustomParamValueType.Literal;
+
+        public bool valueVisible => edit.valueType is CustomParamValueType.Literal or CustomParamValueType.Variable;
+
+        public Colour domainColor => ColourOf(edit.domain, isGauge: !edit.paramVisible);
+
+        public Colour valueDomainColor => ColourOf(edit.valueDomain, isGauge: !edit.valueVisible);
+
+        /// <summary>Red for the first value of a gauge: a gauge always has one, and nothing happens.</summary>
+        public Colour typeColor => RedIf(edit.resetOnRoundVisible && !edit.paramVisible);
+    }
+
     /// <summary>Red for the gauge of a side or of the whole game: they have none, and the fighter's own is read.</summary>
     private static Colour ColourOf(CustomParamDomain domain, bool isGauge) =>
-        isGauge && domain is CustomParamDomain.SELF_TEAM or CustomParamDomain.TARGET_TEAM or CustomParamDomain.GLOBAL ? new Colour(2, 1, 1) : Colour.White;
+        RedIf(isGauge && domain is CustomParamDomain.SELF_TEAM or CustomParamDomain.TARGET_TEAM or CustomParamDomain.GLOBAL);
+
+    private static Colour RedIf(bool isWrong) => isWrong ? new Colour(2, 1, 1) : Colour.White;
 }

@@ -78,4 +78,33 @@ public class EventEditingTests
         condition.paramType = CustomParamType.Variable;
         Assert.Equal(Colour.White, condition.domainColor);
     }
+
+    [Fact]
+    public void A_first_value_for_a_gauge_is_marked()
+    {
+        CustomParamEditVO edit = new() { type = CustomParamEditType.AssignIfAbsent };
+        Assert.Equal(Colour.White, edit.typeColor);
+        edit.paramType = CustomParamType.QI;
+        Assert.Equal((new Colour(2, 1, 1), Colour.White), (edit.typeColor, edit.domainColor));
+    }
+
+    [Fact]
+    public void Only_what_can_still_act_is_shown()
+    {
+        PlayEventParam play = new() { playFrame = "0" };
+        Assert.True(play.showPlay && play.showAction && play.showHitFly);
+        play.playAction = new DoActionVO { action = "K1A" };
+        Assert.True(play.showAction && !play.showHitFly);
+        play.playFrame = "12";
+        Assert.True(play.showPlay && !play.showAction);
+        play.stop = true;
+        Assert.True(play.showStopTime && !play.showPlay);
+        play.returnIdle = true;
+        Assert.False(play.showStop || play.showStopTime || play.showPlay);
+
+        BulletEventParam bullet = new() { editType = BulletEventEditType.HIT };
+        Assert.Equal((false, true), (bullet.showBullet, bullet.showHit));
+        bullet.removeAllBullets = true;
+        Assert.False(bullet.showHit);
+    }
 }

@@ -6,6 +6,10 @@ namespace Yearlight.Data.Events;
 public sealed class BulletEventParam : BaseEventParam
 {
     public bool removeAllBullets { get; set; }
+
+    /// <summary>The page that an authoring tool shows; a fight reads them all.</summary>
+    public BulletEventEditType editType { get; set; }
+
     public Template? prefab { get; set; }
     public Template? prefabFlip { get; set; }
     public EffectParam? fireEffect { get; set; }

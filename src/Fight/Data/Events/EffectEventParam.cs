@@ -5,6 +5,9 @@ namespace Yearlight.Data.Events;
 /// <summary>Plays an effect, and whatever else the picture does.</summary>
 public sealed class EffectEventParam : BaseEventParam
 {
+    /// <summary>The page that an authoring tool shows; a fight reads them all.</summary>
+    public EffectEvetEditType editType { get; set; }
+
     public EffectParam? effect { get; set; }
 
     /// <summary>From the fighter, x in its facing.</summary>

@@ -22,6 +22,9 @@ public sealed class FighterEffectEventParam : BaseEventParam
         [JsonStringEnumMemberName("清除最后一个")] Last = 2,
     }
 
+    /// <summary>The page that an authoring tool shows; a fight reads them all.</summary>
+    public FighterEffectEditType editType { get; set; }
+
     public FighterEffectParam? fighterEffectParam { get; set; }
     public DoEffectType doEffectType { get; set; }
 

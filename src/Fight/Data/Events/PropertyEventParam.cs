@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Yearlight.Data.Fighters;
 
 namespace Yearlight.Data.Events;
@@ -5,6 +6,16 @@ namespace Yearlight.Data.Events;
 /// <summary>Changes what the fighter is: flags, gauges, variables, buffs, special states.</summary>
 public sealed class PropertyEventParam : BaseEventParam
 {
+    /// <summary>How an authoring tool shows the changes of gauges and variables.</summary>
+    public enum PropSet
+    {
+        [JsonStringEnumMemberName("属性增减")] Gauges = 0,
+        [JsonStringEnumMemberName("高级配置")] Custom = 1,
+    }
+
+    /// <summary>The page that an authoring tool shows; a fight reads them all.</summary>
+    public PropertyEventEditType editType { get; set; }
+
     public CustomChecker isAlive { get; set; }
     public CustomChecker isDefenseing { get; set; }
     public CustomChecker cross { get; set; }
@@ -18,6 +29,9 @@ public sealed class PropertyEventParam : BaseEventParam
     /// <summary><see cref="SteelBodyType.None"/> leaves it as it is, <see cref="SteelBodyType.Over"/> ends it.</summary>
     public SteelBodyType steelBody { get; set; }
     public CustomChecker shadow { get; set; }
+
+    /// <summary>Which of the gauges and variables below an authoring tool shows; a fight reads both.</summary>
+    public PropSet propSet { get; set; }
 
     public int hp { get; set; }
     public int qi { get; set; }
