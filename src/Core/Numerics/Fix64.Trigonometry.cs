@@ -6,6 +6,12 @@ public readonly partial struct Fix64
 
     private static Fix64 Atan2Coefficient => new(1202590842L);   // 0.28
 
+    /// <summary>Raw sines of a quarter turn in <see cref="LUT_SIZE"/> even steps.</summary>
+    public static ReadOnlySpan<long> SinLut => SineTable.Entries;
+
+    /// <summary>Raw tangents at the same angles.</summary>
+    public static ReadOnlySpan<long> TanLut => TangentTable.Entries;
+
     /// <summary>Sine of an angle in radians, from a table with one step of interpolation.</summary>
     public static Fix64 Sin(Fix64 x)
     {
