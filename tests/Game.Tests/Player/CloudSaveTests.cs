@@ -111,13 +111,15 @@ public sealed class CloudSaveTests : AccountTest
         _service.Gate = new TaskCompletionSource().Task;
         _fixture.Kit.Game.RunFrames(40, 1);
         Assert.True(Account.Requests.requestUtil.isRequesting);         // another try, which gets no answer at all
+        Task name = Account.Requests.modifyNickname("Bo");
         _fixture.Kit.Press(Key.D);
         _fixture.Kit.Press(Key.J);
         Assert.False(Account.IsLoggedIn);
         Assert.True(_fixture.Kit.Dialogs.IsShowingDialog(_fixture.Kit.Dialogs.GetDialog("login")!));
         Assert.Single(Kept());
 
-        Await(static () => !Account.Requests.requestUtil.isRequesting);
+        Do(name);
+        Assert.DoesNotContain("/user/updateNickname", _service.Asked);
         _service.Gate = Task.CompletedTask;
         Assert.True(Do(Account.login(Ann)).Success);
     }

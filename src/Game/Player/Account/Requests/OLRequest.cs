@@ -51,7 +51,7 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
         return await requestUtil.HttpPost<UserInfoDto>("/user/selfInfo", Nothing, authHeaders());
     }
 
-    /// <summary>The player has paid for it, so it is never dropped.</summary>
+    /// <summary>The player has paid for it, so it waits for its turn.</summary>
     public Task<RequestAnswer<string>> modifyNickname(string nickname) => PostInTurn<string>("/user/updateNickname", new UpdateNicknameReqDto(nickname));
 
     public Task<RequestAnswer<string>> saveGame(string saveData) => PostInTurn<string>("/save/save", new SaveReqDto(saveData, clientCode));
@@ -91,7 +91,9 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
 
     private async Task<RequestAnswer<T>> PostInTurn<T>(string path, object body)
     {
+        string? login = Token;
         await requestUtil.WhenIdle();
+        if (Token != login) return Dropped<T>();        // whoever asked has logged out
         return Judge(await requestUtil.HttpPost<T>(path, body, authHeaders()));
     }
 
