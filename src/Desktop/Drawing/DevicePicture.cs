@@ -16,8 +16,6 @@ internal sealed class DevicePicture : IDisposable
 
     public bool IsDisposed { get; private set; }
 
-    public bool HasFailed { get; private set; }
-
     public Task Done => _done.Task;
 
     public long Bytes => Texture == null ? 0 : Texture.Width * Texture.Height * (Texture.Format == SurfaceFormat.Color ? 4L : 2L);
@@ -31,7 +29,6 @@ internal sealed class DevicePicture : IDisposable
     public void Finish(Texture2D? texture)
     {
         Texture = texture;
-        HasFailed = texture == null;
         _done.TrySetResult();
     }
 

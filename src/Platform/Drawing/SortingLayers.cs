@@ -30,6 +30,4 @@ public static class SortingLayers
 
     public static int Id(string name) => Array.IndexOf(Names, name) is >= 0 and var id ? id
         : throw new ArgumentException($"No sorting layer is called \"{name}\"; there are {string.Join(", ", Names)}.");
-
-    public static string Name(int id) => Names[id];
 }

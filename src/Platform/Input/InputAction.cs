@@ -29,17 +29,6 @@ public sealed class InputAction
     /// <summary>Pressed in this display frame, or for a fixed step since the step before.</summary>
     public bool WentDown => Any(static control => control.WentDown);
 
-    /// <summary>The strongest of its controls: 0 to 1.</summary>
-    public float Value
-    {
-        get
-        {
-            float value = 0;
-            if (IsListening) foreach (Control control in Controls()) value = Math.Max(value, control.Value);
-            return value;
-        }
-    }
-
     private bool IsListening => IsEnabled && Map.IsEnabled;
 
     /// <summary>Whatever holds it now counts only once it is pressed anew.</summary>

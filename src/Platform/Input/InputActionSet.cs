@@ -7,8 +7,6 @@ public sealed class InputActionSet(IDevices devices)
 
     public IDevices Devices { get; } = devices;
 
-    public IReadOnlyList<InputActionMap> Maps => _maps;
-
     public InputActionMap Add(string map)
     {
         var added = new InputActionMap(this, map);

@@ -7,8 +7,6 @@ public static class KeyNames
 
     public static IReadOnlyList<string> All => Names;
 
-    public static string Of(Key key) => Names[(int)key];
-
     private static string Write(Key key)
     {
         string name = key.ToString();

@@ -7,6 +7,4 @@ public sealed class Keyboard(Clock clock) : InputDevice(clock, "Keyboard", KeyNa
     public Control this[Key key] => Controls[(int)key];
 
     public bool Ctrl => this[Key.LeftCtrl].IsDown || this[Key.RightCtrl].IsDown;
-
-    public bool Shift => this[Key.LeftShift].IsDown || this[Key.RightShift].IsDown;
 }

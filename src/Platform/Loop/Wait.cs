@@ -11,8 +11,6 @@ public abstract class Wait
 
     public static Wait For(Func<bool> condition) => new Condition(condition);
 
-    public static Wait For(Task task) => new Condition(() => task.IsCompleted);
-
     private sealed class Until(double seconds) : Wait
     {
         private double _end = double.NaN;

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Yearlight.Platform.Objects;
 
 /// <summary>
@@ -88,8 +86,6 @@ public sealed class SceneObject : ILifetime
             if (component is T match && !component.IsGone) return match;
         return null;
     }
-
-    public bool TryGet<T>([NotNullWhen(true)] out T? component) where T : class => (component = Get<T>()) != null;
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 

@@ -34,17 +34,6 @@ public sealed class Transform(SceneObject owner)
         }
     }
 
-    /// <summary>The product of all scales up to the root.</summary>
-    public Vector3 Scale
-    {
-        get
-        {
-            Vector3 scale = LocalScale;
-            for (Transform? up = Parent; up != null; up = up.Parent) scale *= up.LocalScale;
-            return scale;
-        }
-    }
-
     /// <summary>From this object's space into the world.</summary>
     public Vector3 ToWorld(Vector3 point)
     {

@@ -43,10 +43,6 @@ public class SnapPanel : ClipBox
         _snapping = Content.MoveXTo(-TargetPanel * Size.X, SnapTime).With(Ease.OutCubic).OnEnd(Arrive);
     }
 
-    public void Next() => GoTo(TargetPanel + 1);
-
-    public void Previous() => GoTo(TargetPanel - 1);
-
     /// <summary>Shows a panel without moving to it, as after the panels were changed.</summary>
     public void Rebuild(int panel = 0)
     {

@@ -27,9 +27,6 @@ public sealed class UiClips : UiNode
         clip.Show(0);
     }
 
-    /// <summary>Stops where it is; events that were still to come do not happen.</summary>
-    public void Stop() => _playing = null;
-
     protected override void DisplayFrame()
     {
         if (_playing is not { } clip) return;

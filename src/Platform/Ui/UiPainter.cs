@@ -58,9 +58,6 @@ public sealed class UiPainter(Brush brush)
         (brush.Place, brush.Colour, brush.Material) = (Matrix3x2.Identity, Colour.White, null);
     }
 
-    /// <summary>A plain area in the node's space.</summary>
-    public void Fill(in Area to, in Colour colour) => Draw(White, new(1, 1, 2, 2), to, colour);
-
     /// <summary>A plain shape with four corners in the node's space, clockwise from the upper left one.</summary>
     public void Fill(Vector2 upperLeft, Vector2 upperRight, Vector2 lowerRight, Vector2 lowerLeft, in Colour colour)
     {

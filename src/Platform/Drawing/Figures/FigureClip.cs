@@ -22,23 +22,16 @@ public sealed class FigureClip : Clip
     internal FigureClip(string name, FigureSheet sheet, FigureIndex.Clip data) : base(name, FramesPerSecond, data.Frames / FramesPerSecond)
     {
         _sheet = sheet;
-        Loops = data.Loops;
         _pictures = data.Picture;
         _lights = data.Light;
         _ground = data.Ground;
-        Body = Area.Between(data.Body[0], data.Body[1], data.Body[2], data.Body[3]);
         _films = [.. from film in data.Events ?? [] where sheet.Films[film.Effect] != null select new ClipFilm(sheet.Films[film.Effect]!, film)];
         _points = new FigurePoints[data.Frames];
         for (int i = 0; i < _points.Length; i++)
             _points[i] = new FigurePoints(Point(data.Hand[i]), Point(data.Tip[i]), Point(data.Chest[i]), Point(data.Head[i]));
     }
 
-    public bool Loops { get; }
-
     public int FrameCount => _pictures.Length;
-
-    /// <summary>Where the body is, over the whole clip.</summary>
-    public Area Body { get; }
 
     /// <summary>The frame that shows at a time: the last one past the end.</summary>
     public int FrameAt(float time) => Math.Clamp((int)(time * FramesPerSecond + Hair), 0, FrameCount - 1);

@@ -23,7 +23,6 @@ public sealed class FigureSheet
         _figures = DrawingData.NeedPicture(bundle, "figures");
         _lights = DrawingData.NeedPicture(bundle, "lights");
         Picture? cubes = index.SecondColours ? bundle.Get<Picture>("second-colours") : null;
-        HasSecondColours = cubes != null;
         _secondFigures = cubes == null ? _figures : Dyed(_figures, new PictureDye(cubes, IsLight: false));
         _secondLights = cubes == null ? _lights : Dyed(_lights, new PictureDye(cubes, IsLight: true));
         _pictures = Patch.Read(index.Pictures);
@@ -35,8 +34,6 @@ public sealed class FigureSheet
     public string Id { get; }
 
     public float PixelsPerUnit { get; }
-
-    public bool HasSecondColours { get; }
 
     public IReadOnlyDictionary<string, FigureClip> Clips { get; }
 

@@ -4,7 +4,4 @@ namespace Yearlight.Platform.Drawing.Screen;
 public sealed class PostProfile(params PostEffect[] effects)
 {
     public IReadOnlyList<PostEffect> Effects { get; } = effects;
-
-    /// <summary>A profile of its own, whose centres can be moved.</summary>
-    public PostProfile Copy() => new([.. Effects.Select(effect => effect with { })]);
 }

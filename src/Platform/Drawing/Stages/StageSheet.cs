@@ -9,8 +9,6 @@ public sealed class StageSheet
     private StageSheet(StageIndex index, Bundle bundle)
     {
         Id = index.Id;
-        Title = index.Title;
-        Width = index.Width;
         Light = index.Light;
         Layers = Array.ConvertAll(index.Layers, layer => new StageLayer(layer, index, bundle));
         Air = index.Particles;
@@ -18,19 +16,12 @@ public sealed class StageSheet
 
     public string Id { get; }
 
-    public string Title { get; }
-
-    /// <summary>Units from its left end to its right one.</summary>
-    public float Width { get; }
-
     public StageLight Light { get; }
 
     /// <summary>From far to near.</summary>
     public IReadOnlyList<StageLayer> Layers { get; }
 
     public IReadOnlyList<AirParticles> Air { get; }
-
-    public IEnumerable<Picture> Pictures => Layers.SelectMany(layer => layer.Pictures).Distinct();
 
     public static StageSheet Load(Bundle bundle) => new(DrawingData.Need<StageIndex>(bundle, "stage"), bundle);
 
