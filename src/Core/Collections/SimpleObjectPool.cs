@@ -3,14 +3,14 @@ using Yearlight.Platform;
 namespace Yearlight.Core.Collections;
 
 /// <summary>Idle records of one type, the last one put back handed out first. It never keeps more than its capacity.</summary>
-/// <param name="maxPoolSize">The capacity.</param>
-/// <param name="stock">Records made in advance, which are there again after each release.</param>
 public sealed class SimpleObjectPool<T> : ISimpleObjectPool where T : class, ISimplePoolObject, new()
 {
     private readonly List<T> pool;
     private readonly int maxPoolSize;
     private readonly int stock;
 
+    /// <param name="maxPoolSize">The capacity.</param>
+    /// <param name="stock">Records made in advance, which are there again after each release.</param>
     public SimpleObjectPool(int maxPoolSize, int stock = 0)
     {
         this.maxPoolSize = maxPoolSize;

@@ -4,6 +4,8 @@ namespace Yearlight.Data.Challenge;
 public sealed class ChallengeConfigDatabase
 {
     public List<ChallengeStageConfig> stageConfigs { get; set => field = value ?? []; } = [];
+
+    /// <summary>For tools: no challenge offers buffs.</summary>
     public BuffConfigLibrary? buffConfigLibrary { get; set; }
 
     public int GetStageCount() => stageConfigs.Count;

@@ -12,6 +12,8 @@ public sealed class ChallengeStageConfig
     public Picture? stageImage { get; set; }
     public float enemyHpRate { get; set; } = 1;
     public float enemyAtkRate { get; set; } = 1;
+
+    /// <summary>For tools: no challenge asks for it.</summary>
     public float enemySkillRate { get; set; } = 1;
 
     /// <summary>Seconds; 0 sets no limit.</summary>
@@ -23,7 +25,9 @@ public sealed class ChallengeStageConfig
     /// <summary>The next wave waits while so many enemies stand; 0 never lets it wait.</summary>
     public int maxAliveEnemyCount { get; set; }
 
+    /// <summary>For tools: no challenge asks for it.</summary>
     public float treasureChestProbability { get; set; } = 0.3f;
+
     public string? mapId { get; set; }
 
     /// <summary>Whom the player fights with.</summary>
@@ -39,6 +43,8 @@ public sealed class ChallengeStageConfig
 
     public List<MissionRewardItem> failRewards { get; set => field = value ?? []; } = [];
     public List<WaveConfig> waves { get; set => field = value ?? []; } = [];
+
+    /// <summary>For tools: the menu lists every challenge.</summary>
     public bool enable { get; set; } = true;
 
     /// <summary>Everybody who may come, each once, in the order of the waves.</summary>

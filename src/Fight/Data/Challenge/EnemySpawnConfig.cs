@@ -22,7 +22,10 @@ public sealed class EnemySpawnConfig
     public int qi { get; set; }
 
     public float hpMultiplier { get; set; } = 1;
+
+    /// <summary>For tools: no challenge asks for it.</summary>
     public float defMultiplier { get; set; } = 1;
+
     public float atkMultiplier { get; set; } = 1;
 
     /// <summary>Shown where it appears, and where it is taken away after its death.</summary>

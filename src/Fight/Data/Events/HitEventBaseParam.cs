@@ -21,7 +21,7 @@ public abstract class HitEventBaseParam : BaseEventParam
     public int maxHits { get; set; } = 1;
     public HitAdvanceOptions HitAdvanceOptions { get; set; } = HitAdvanceOptions.CheckDirect;
 
-    /// <summary>This and the two below count only with <see cref="Model.HitAdvanceOptions.CustomEffect"/>.</summary>
+    /// <summary>This and the two below count only with <see cref="Events.HitAdvanceOptions.CustomEffect"/>.</summary>
     public EffectParam? hitEffect { get; set; }
     public float slowDown { get; set; }
     public float focusTarget { get; set; }

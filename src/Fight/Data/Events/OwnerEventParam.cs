@@ -23,5 +23,7 @@ public sealed class OwnerEventParam : BaseEventParam
     public int hp { get; set; }
     public int qi { get; set; }
     public int energy { get; set; }
+
+    /// <summary>For tools: no fight applies them.</summary>
     public List<CustomParamEditVO> customParam { get; set; } = [];
 }

@@ -11,7 +11,10 @@ public sealed class TargetEventParam : BaseEventParam
     public int hp { get; set; }
     public int qi { get; set; }
     public int energy { get; set; }
+
+    /// <summary>For tools: no fight applies them.</summary>
     public List<CustomParamEditVO> customParam { get; set; } = [];
+
     public FighterBuffParamVO buff { get; set; } = new();
     public CameraEffectSetVO cameraEffect { get; set; } = new();
 }

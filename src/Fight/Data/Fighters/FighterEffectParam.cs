@@ -5,6 +5,7 @@ namespace Yearlight.Data.Fighters;
 /// <summary>A thing that a fighter calls up and that fights beside it: a summon, a trap, a beam.</summary>
 public sealed class FighterEffectParam : BaseFighterAssetParam
 {
+    /// <summary>For tools: no fight asks for it.</summary>
     public string? hurtAnimate { get; set; }
 
     /// <summary>Played on its first frame.</summary>

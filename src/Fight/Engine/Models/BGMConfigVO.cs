@@ -7,5 +7,7 @@ public sealed class BGMConfigVO
 
     /// <summary>Below the folder of built-in music.</summary>
     public string audioClipPath { get; set; } = "";
+
+    /// <summary>For tools: music plays as loud as the settings say.</summary>
     public float volume { get; set; } = 1;
 }

@@ -16,10 +16,7 @@ public sealed class OLInput : IInput, IKeys
         set => _inputEnabled = value;
     }
 
-    /// <summary>
-    /// Holds these keys from now on: bit 0 is <see cref="FighterKey.W"/>, bit 9 is <see cref="FighterKey.O"/>; null: no frame holds.
-    /// The number is taken, not the record it comes from, which goes back to its pool.
-    /// </summary>
+    /// <summary>Holds these keys from now on: bit 0 is <see cref="FighterKey.W"/>, bit 9 is <see cref="FighterKey.O"/>; null: no frame holds.</summary>
     public void setInputData(short? keys) => _keys = keys;
 
     /// <summary>A frame without keys of this player: all are up.</summary>

@@ -1,12 +1,12 @@
 namespace Yearlight.App.Kit;
 
 /// <summary>A fighter's face in its leaning window.</summary>
-/// <param name="size">"l" 96 high, "m" 76, "s" 48.</param>
 public sealed class FaceFrame : UiNode
 {
     private readonly Image _face, _shade, _frame;
     private readonly string _size;
 
+    /// <param name="size">"l" 96 high, "m" 76, "s" 48.</param>
     public FaceFrame(string size)
     {
         _size = size;
