@@ -115,8 +115,6 @@ public static class GameSettingCtrl
         return part < 1 && size.width * part >= LeastWidth ? ((int)(size.width * part), (int)(size.height * part)) : (size.width, size.height);
     }
 
-    public static void setEffectLevelAndroid(string value) => setEffectLevel(value);
-
     /// <summary>Sets what the level stands for; an unknown level changes nothing.</summary>
     public static void setEffectLevel(string value)
     {

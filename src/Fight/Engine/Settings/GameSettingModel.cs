@@ -81,23 +81,6 @@ public sealed class GameSettingModel
         frameRate = 0;
     }
 
-    /// <summary>A phone: as much as its score allows.</summary>
-    public void initDefaultAndroid()
-    {
-        comLevel = 2;
-        shake = true;
-        screenRatio = AutoRatio;
-        (effectLevel, int size, frameRate, volmeEffect) = DevicePerformanceScorer.Evaluate().level switch
-        {
-            DevicePerformanceScorer.PerformanceLevel.Low => (EffectLevel.MEDIUM, 1, 30, false),
-            DevicePerformanceScorer.PerformanceLevel.Medium => (EffectLevel.MEDIUM, 1, 60, false),
-            DevicePerformanceScorer.PerformanceLevel.High => (EffectLevel.HIGH, 2, 60, true),
-            DevicePerformanceScorer.PerformanceLevel.Great => (EffectLevel.VERY_HIGH, 3, 60, true),
-            _ => (EffectLevel.BEST, 3, 144, true),
-        };
-        resolution = ResolutionUtil.GetResolution(size).name;
-    }
-
     /// <summary>What is saved.</summary>
     public GameSettingModel GetSave() => this;
 

@@ -15,9 +15,6 @@ public static class ResolutionUtil
         return _resolutions = [.. Scales.Select(ResolutionVO.BuildByScreenScale)];
     }
 
-    /// <summary>The nearest entry of the list.</summary>
-    public static ResolutionVO GetResolution(int index) => GetResolutions()[Math.Clamp(index, 0, GetResolutions().Count - 1)];
-
     public static ResolutionVO GetCurrentResolution() => GetResolutions()[^1];
 
     /// <summary>The screen that the window stands on; the usual canvas when there is no window.</summary>

@@ -1,9 +1,9 @@
 using System.Globalization;
 
-namespace Yearlight.Engine.Settings;
+namespace Yearlight.Spare.Phone;
 
 /// <summary>How much a machine can draw, as a number from its parts.</summary>
-public static class DevicePerformanceScorer
+public static partial class DevicePerformanceScorer
 {
     private const int UsualThermalScore = 70;
 

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Yearlight.Engine.Settings;
+namespace Yearlight.Spare.Phone;
 
 /// <summary>What is known of a machine; what is not known counts as the least.</summary>
 public sealed record DeviceInfo
