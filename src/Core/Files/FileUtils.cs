@@ -23,8 +23,6 @@ public static class FileUtils
 
     public static string ReadString(string fullpath) => Encoding.UTF8.GetString(ReadFile(fullpath) ?? []);
 
-    public static string ReadStringASCII(string fullpath) => Encoding.ASCII.GetString(ReadFile(fullpath) ?? []);
-
     /// <summary>Replaces the file, with its folder if need be; answers the bytes written, or -1.</summary>
     public static int SaveFile(string fullpath, byte[]? content)
     {

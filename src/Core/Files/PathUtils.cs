@@ -5,10 +5,6 @@ public static class PathUtils
 {
     private static readonly string[] PathHeadDefine = ["jar://", "jar:file:///", "file:///", "http://", "https://"];
 
-    public static bool IsSureDir(string path) => path.AsSpan().ContainsAny('/', '\\');
-
-    public static bool IsFullPath(string path) => path.Contains(":/", StringComparison.Ordinal) || path.Contains(":\\", StringComparison.Ordinal);
-
     /// <summary>How an address begins, or nothing.</summary>
     public static string GetPathHead(string path) => Array.Find(PathHeadDefine, head => path.StartsWith(head, StringComparison.Ordinal)) ?? "";
 
@@ -26,12 +22,5 @@ public static class PathUtils
     {
         SplitPath(path, out string parent, out _, out _);
         return parent;
-    }
-
-    /// <summary>Without its ending.</summary>
-    public static string GetFileName(string path)
-    {
-        SplitPath(path, out _, out string child, out _);
-        return child;
     }
 }

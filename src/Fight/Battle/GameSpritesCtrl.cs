@@ -18,8 +18,6 @@ public sealed class GameSpritesCtrl(GameCtrl game)
     /// <summary>The stage of the fight; there once the mode has built it.</summary>
     public MapMain? map { get; private set; }
 
-    public MapMain? GetMap() => map;
-
     /// <summary>Builds a stage and makes it that of the fight.</summary>
     public MapMain? drawMap(MapAssetParam? param) => map = GameFactory.createMap(param);
 
@@ -31,8 +29,6 @@ public sealed class GameSpritesCtrl(GameCtrl game)
 
     public List<IGameSprite> getTargets(TEAMID teamid) => getTargets<IGameSprite>(teamid);
 
-    public List<T>? getTargets<T>(TeamVO? team) where T : class => team == null ? null : getTargets<T>(team.id);
-
     public List<T> getTargets<T>(TEAMID teamid) where T : class
     {
         List<T> found = [];
@@ -42,8 +38,6 @@ public sealed class GameSpritesCtrl(GameCtrl game)
 
     public void getTargets<T>(TEAMID teamid, List<T> into) where T : class => Collect(teamid, isSame: false, into);
 
-    public List<IGameSprite> getTeamSprites(TEAMID teamid) => getTeamSprites<IGameSprite>(teamid);
-
     public List<T> getTeamSprites<T>(TEAMID teamid) where T : class
     {
         List<T> found = [];
@@ -52,13 +46,6 @@ public sealed class GameSpritesCtrl(GameCtrl game)
     }
 
     public void getTeamSprites<T>(TEAMID teamid, List<T> into) where T : class => Collect(teamid, isSame: true, into);
-
-    /// <summary>How far it is to the nearer side wall; negative outside.</summary>
-    public Fix64 GetMapBoundsDistance(IGameSprite gameSprite)
-    {
-        Fix64 x = gameSprite.GetPos().X;
-        return Fix64.Min(x - map!.PlayerBound.Left, map.PlayerBound.Right - x);
-    }
 
     /// <summary>Between the side walls, which belong to it.</summary>
     public bool IsPosInMapBounds(Fix64 x) => map!.PlayerBound.Left <= x && x <= map.PlayerBound.Right;
@@ -104,8 +91,6 @@ public sealed class GameSpritesCtrl(GameCtrl game)
         _gameSprites.Remove(gameSprite);
         if (destroy) gameSprite.destroySelf();
     }
-
-    public void removeGameSprites<T>(bool destroy) where T : class => removeGameSprites(destroy, static sprite => sprite is T);
 
     /// <summary>Removes all that meet a condition; it may look at the list while it decides.</summary>
     public void removeGameSprites(bool destroy, Predicate<IGameSprite> condition)

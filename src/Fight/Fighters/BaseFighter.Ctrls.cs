@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Yearlight.Fighters.Actions;
 using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Combat;
@@ -37,8 +36,6 @@ public abstract partial class BaseFighter
             if (ctrls[i] is T match) return match;
         return null;
     }
-
-    public bool tryGetCtrl<T>([NotNullWhen(true)] out T? ctrl) where T : class, IFighterCtrl => (ctrl = getCtrl<T>()) != null;
 
     public void addCtrl(IFighterCtrl ctrl)
     {

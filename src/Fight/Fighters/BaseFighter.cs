@@ -115,17 +115,7 @@ public abstract partial class BaseFighter : VUVObject, IGameSprite, IFrameSyncOb
 
     public virtual void setOwner(IGameSprite? owner) => _owner = owner;
 
-    /// <summary>The last one up the line of owners; none when the fighter is its own.</summary>
-    public IGameSprite? getTopOwner()
-    {
-        IGameSprite? top = _owner;
-        while (top?.getOwner() is { } next) top = next;
-        return top;
-    }
-
     public BaseFighter? getOwnerFighter() => _owner as BaseFighter;
-
-    public BaseFighter? getTopOwnerFighter() => getTopOwner() as BaseFighter;
 
     public int getDirect() => GetDir() < Fix64.Zero ? -1 : 1;
 

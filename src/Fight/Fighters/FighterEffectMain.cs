@@ -65,14 +65,6 @@ public sealed class FighterEffectMain : BaseFighter
         ownerMainIdleTimes = getOwnerFighter()?.baseRunData.idleTimes ?? -1;
     }
 
-    /// <summary>The player fighter at the end of the line of owners.</summary>
-    public FighterMain? getFighterMainOwner()
-    {
-        BaseFighter? up = getOwnerFighter();
-        while (up is not null and not FighterMain) up = up.getOwnerFighter();
-        return up as FighterMain;
-    }
-
     public void startWithEffectParam(FighterEffectParam p)
     {
         Param = p;

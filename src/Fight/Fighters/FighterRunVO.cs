@@ -101,8 +101,6 @@ public sealed class FighterRunVO(FighterMain fighter) : BaseFighterRunVO(fighter
     /// <summary>Factor on how fast the ghost-step gauge fills.</summary>
     public Fix64 qiGhostPlus { get; set; } = Fix64.One;
 
-    public Fix64 qiGhostPercent => qiGhost / qiGhostMax;
-
     /// <summary>A super move in progress earns nothing.</summary>
     public void AddQi(Fix64 val)
     {
@@ -110,13 +108,6 @@ public sealed class FighterRunVO(FighterMain fighter) : BaseFighterRunVO(fighter
     }
 
     public void LoseQi(Fix64 val) => _qi = Fix64.Max(_qi - val, Fix64.Zero);
-
-    public bool TryLoseQi(Fix64 val)
-    {
-        if (qi < val) return false;
-        LoseQi(val);
-        return true;
-    }
 
     public void MaxQi() => qi = qiMax;
 

@@ -20,7 +20,4 @@ public sealed class InputBinding(InputAction action, string path)
     }
 
     public string EffectivePath => OverridePath ?? Path;
-
-    /// <summary>The control's name without its device.</summary>
-    public string DisplayString => EffectivePath[(EffectivePath.IndexOf('/') + 1)..];
 }

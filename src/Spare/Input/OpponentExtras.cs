@@ -1,12 +1,20 @@
+using Yearlight.Engine.Run;
 using Yearlight.Input.Computer;
+using static Yearlight.Data.Fighters.fighterAIConst;
 
 namespace Yearlight.Spare.Input;
 
-/// <summary>Makes an opponent a little stronger or weaker, until he gets a level again.</summary>
+/// <summary>Gives an opponent the level of the current game, or makes him a little stronger or weaker until he gets one again.</summary>
 public static class OpponentExtras
 {
     extension(FighterAICtrl opponent)
     {
+        public void SetAILevelFromSetting()
+        {
+            int comLevel = GameRunModel.I.currentSetting.comLevel;
+            if (comLevel is >= (int)AILevel.VERY_EASY and <= (int)AILevel.EXPERT) opponent.level = (AILevel)comLevel;
+        }
+
         public void AILevelPlus() => Change(opponent, rate: -10, hold: -0.1f);
 
         public void AILevelLower() => Change(opponent, rate: 10, hold: 0.1f);

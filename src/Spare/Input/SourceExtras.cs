@@ -1,5 +1,6 @@
 using Yearlight.Data.Bindings;
 using Yearlight.Input;
+using Yearlight.Input.Bindings;
 using Yearlight.Input.Sources;
 using Yearlight.Input.Touch;
 using Yearlight.Platform.Input;
@@ -23,6 +24,13 @@ public static class SourceExtras
         public bool isUp() => pad.IsHeld(FighterKey.W);
 
         public bool isDown() => pad.IsHeld(FighterKey.S);
+    }
+
+    extension(InputNsUtil)
+    {
+        /// <summary>All keys of an action as the player reads them.</summary>
+        public static string GetInputName(InputAction? action) =>
+            InputNsUtil.GetInputName(action == null ? null : string.Join(';', action.Bindings.Select(static binding => binding.EffectivePath)));
     }
 
     extension(ScreenTouchInput touch)

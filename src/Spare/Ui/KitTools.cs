@@ -1,6 +1,7 @@
 using Yearlight.App.FrontEnd;
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Kit.Effects;
 using Yearlight.App.Kit.Focus;
 using Yearlight.App.Selection;
 using Yearlight.App.Startup;
@@ -52,5 +53,22 @@ public static class KitTools
     extension(GameTopUI bar)
     {
         public void showDialog(string id) => DialogManager.I?.ShowDialog(id);
+    }
+
+    extension(TipsCtrl)
+    {
+        /// <summary>Both players read the same.</summary>
+        public static string GetSelectTip(bool is2p) => TipsCtrl.GetTips(is2p ? TipsType.双人选人界面 : TipsType.单人选人界面);
+    }
+
+    extension(UIUtils)
+    {
+        public static string zeroBeforeInt(long num, int digit) => num.ToString().PadLeft(digit, '0');
+
+        /// <summary>Lets go of the pictures that images hold.</summary>
+        public static void disposeImage(IEnumerable<Image?>? images)
+        {
+            foreach (Image? image in images ?? []) image?.Picture = null;
+        }
     }
 }

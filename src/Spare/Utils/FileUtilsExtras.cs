@@ -1,13 +1,16 @@
+using System.Text;
 using System.Text.Json;
 using Yearlight.Core.Files;
 
 namespace Yearlight.Spare.Utils;
 
-/// <summary>Objects as bytes to put into files.</summary>
+/// <summary>Plain text of files, and objects as bytes to put into them.</summary>
 public static class FileUtilsExtras
 {
     extension(FileUtils)
     {
+        public static string ReadStringASCII(string fullpath) => Encoding.ASCII.GetString(FileUtils.ReadFile(fullpath) ?? []);
+
         /// <summary>An object behind the name of its type; nothing for nothing.</summary>
         public static byte[]? SerializeToBinary(object? obj) =>
             obj == null ? null : JsonSerializer.SerializeToUtf8Bytes(new Dictionary<string, object> { [obj.GetType().ToString()] = obj }, ObjectFormat.Options);

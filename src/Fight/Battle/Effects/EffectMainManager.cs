@@ -66,9 +66,6 @@ public sealed class EffectMainManager
         return all;
     }
 
-    /// <summary>A new list of what plays on a sprite in one role.</summary>
-    public List<EffectMain> GetTargetEffects(EffectRunType type, IGameSprite target) => GetEffects(type)?.FindAll(effect => effect.target == target) ?? [];
-
     /// <summary>Ends the effects of a sprite; on request only those of one definition.</summary>
     public void EndTargetEffects(EffectRunType type, IGameSprite target, EffectParam? ev = null)
     {

@@ -83,8 +83,6 @@ public sealed class GlobalCtrl : OrvoSingletom<GlobalCtrl>
         ResourceManager.ClearGameAssets();
     }
 
-    public string[] getFighterIds(List<FighterBaseParam> fighters) => [.. fighters.Select(fighter => fighter.id)];
-
     /// <summary>Calls after some seconds, through scene changes too; a second or less does not wait.</summary>
     public void DelayCallSimple(float seconds, Action func)
     {

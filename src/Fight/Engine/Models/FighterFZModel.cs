@@ -12,8 +12,6 @@ public sealed class FighterFZModel : DefinitionModel<FZBaseParam>
 
     protected override List<FZBaseParam?> Definitions => _fighters;
 
-    public List<FZBaseParam> GetAllFZParams() => [.. Live];
-
     public List<string> GetAllFZIds() => [.. Live.Select(assist => assist.id)];
 
     public List<FZBaseParam>? getFZByIds(List<string>? ids) => ByIds(ids);
@@ -28,11 +26,5 @@ public sealed class FighterFZModel : DefinitionModel<FZBaseParam>
         return found;
     }
 
-    public FZBaseParam? GetRandomFZParam(bool withLock = false) => Random();
-
-    public string? GetRandomFZId(bool withLock = false) => Random()?.id;
-
     public bool IsExistFighter(string id) => Find(id) != null;
-
-    public void UpdateFighters(List<FZBaseParam?> list) => _fighters = list;
 }

@@ -16,8 +16,6 @@ public sealed class FighterModel : DefinitionModel<FighterBaseParam>
 
     protected override List<FighterBaseParam?> Definitions => _fighterParams;
 
-    public List<FighterBaseParam> getAllFighterParams() => [.. Live];
-
     public List<string> getAllFighterIds() => [.. Live.Select(fighter => fighter.id)];
 
     public List<FighterBaseParam>? getFighterByIds(List<string>? ids) => ByIds(ids);
@@ -33,18 +31,7 @@ public sealed class FighterModel : DefinitionModel<FighterBaseParam>
     public List<FighterBaseParam>? GetFighterParamList(List<string>? fighterIds) =>
         fighterIds is { Count: > 0 } ? fighterIds.ConvertAll(GetFighterParam) : null;
 
-    /// <summary>Several different fighters, hidden ones included.</summary>
-    public List<FighterBaseParam?> GetRandomFighterParams(int count, bool withLock = false) =>
-        ListUtils.GetRandomInListBatch(_fighterParams, count);
-
-    public List<string> GetRandomFighterIds(int count, bool withLock = false) =>
-        [.. GetRandomFighterParams(count).OfType<FighterBaseParam>().Select(fighter => fighter.id)];
-
-    public FighterBaseParam? GetRandomFighterParam(bool withLock = false) => Random();
-
     public bool IsExistFighter(string id) => Find(id) != null;
-
-    public void UpdateFighters(List<FighterBaseParam?> list) => _fighterParams = list;
 
     /// <summary>Fewest and most stars.</summary>
     public (int Min, int Max) getMinAndMaxRank()

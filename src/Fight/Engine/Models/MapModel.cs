@@ -22,11 +22,7 @@ public sealed class MapModel : DefinitionModel<MapBaseParam>
     /// <exception cref="KeyNotFoundException">No stage has the id.</exception>
     public MapBaseParam GetMapParam(string? id) => Find(id) ?? throw new KeyNotFoundException("未找到 MapParam : " + id);
 
-    public MapBaseParam? GetRandomMapParam() => Random();
-
     public string? GetRandomMapId() => Random()?.id;
 
     public bool IsExistMap(string id) => Find(id) != null;
-
-    public void UpdateMaps(List<MapBaseParam?> list) => _maps = list;
 }

@@ -11,6 +11,4 @@ public static class FixMathUtils
         if (Fix64.Abs(n) < step) return Fix64.Zero;
         return n > Fix64.Zero ? n - step : n + step;
     }
-
-    public static Fix64Vector2 WakeVector2d(Fix64Vector2 vec, Fix64Vector2 wake) => new(WakeNum(vec.X, wake.X), WakeNum(vec.Y, wake.Y));
 }

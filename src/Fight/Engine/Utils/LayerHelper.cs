@@ -9,11 +9,4 @@ public static class LayerHelper
         obj.Layer = newLayer;
         foreach (SceneObject child in obj.Children) SetLayerRecursively(child, newLayer);
     }
-
-    public static void SetLayerRecursively(SceneObject? obj, string layerName, Layers layers)
-    {
-        int layer = layers.Number(layerName);
-        if (layer < 0) Log.Error($"Layer '{layerName}' does not exist!");
-        else SetLayerRecursively(obj, layer);
-    }
 }

@@ -3,16 +3,6 @@ namespace Yearlight.Engine.Utils;
 /// <summary>Angles for what is drawn.</summary>
 public static class MathUtils
 {
-    private const float DeadZone = 0.01f;
-
-    /// <summary>Brings a number nearer to zero; what is left below a hundredth is nothing.</summary>
-    public static float wakeNum(float n, float k) => n switch
-    {
-        > 0 when n - k >= DeadZone => n - k,
-        < 0 when n + k <= -DeadZone => n + k,
-        _ => 0,
-    };
-
     /// <summary>Degrees of the way from the second point to the first, -180 to 180; 0 where they coincide.</summary>
     public static float rotationByTwoPoint(Vector3 from_, Vector3 to_)
     {
@@ -22,6 +12,4 @@ public static class MathUtils
         float angle = float.RadiansToDegrees(MathF.Acos(Math.Clamp(x / length, -1, 1)));
         return y < 0 ? -angle : angle;
     }
-
-    public static float angleToRadian(float angle) => angle * 0.017453292f;
 }

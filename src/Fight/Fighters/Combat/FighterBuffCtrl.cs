@@ -52,10 +52,6 @@ public sealed class FighterBuffCtrl : FighterCtrl
 
     public bool hasBuff(BuffType type) => IndexOf(type) >= 0;
 
-    /// <summary>False for the look of a steel body while a buff holds one.</summary>
-    public bool AllowRemoveBuffEffect(EffectParam effect) =>
-        EffectCtrl.DEFINE is not { } effects || (effect != effects.steelBody && effect != effects.steelBodyHeavy) || !hasBuff(BuffType.STEEL_BODY);
-
     /// <summary>Puts every buff in force again: resets and special states write the same fields.</summary>
     public void UpdateBuffState()
     {

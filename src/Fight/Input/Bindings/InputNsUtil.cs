@@ -38,9 +38,6 @@ public static class InputNsUtil
     public static string GetInputName(string? path) =>
         string.IsNullOrEmpty(path) ? Nothing : string.Join(" / ", path.Split(';').Select(FormatBindingString));
 
-    public static string GetInputName(InputAction? action) =>
-        action is not { Bindings.Count: > 0 } ? Nothing : string.Join(" / ", action.Bindings.Select(static binding => FormatBindingString(binding.DisplayString)));
-
     public static string FormatBindingString(string? input)
     {
         if (string.IsNullOrEmpty(input)) return Nothing;

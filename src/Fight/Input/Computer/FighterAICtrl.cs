@@ -1,6 +1,5 @@
 using Yearlight.Battle;
 using Yearlight.Engine.Models;
-using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Input.Computer.Tasks;
 using Yearlight.Platform.BehaviourTrees;
@@ -45,13 +44,6 @@ public sealed class FighterAICtrl : Component
 
     /// <summary>What the fighter is doing; changes with each action that begins.</summary>
     internal long DoingSerial => fighter.Actions.getDoingAction()?.Serial ?? 0;
-
-    /// <summary>Takes the level of the current game.</summary>
-    public void SetAILevelFromSetting()
-    {
-        int comLevel = GameRunModel.I.currentSetting.comLevel;
-        if (comLevel is >= (int)AILevel.VERY_EASY and <= (int)AILevel.EXPERT) level = (AILevel)comLevel;
-    }
 
     /// <summary>From now on the tree drives the fighter.</summary>
     public void enableAI()

@@ -7,16 +7,6 @@ public static class TouchInputAdapter
 {
     private const float StickRest = 0.1f, MouseScale = 0.1f;
 
-    private static readonly Dictionary<string, string[]> Buttons = new()
-    {
-        ["jump"] = ["<Keyboard>/space", "<Gamepad>/buttonSouth"],
-        ["fire1"] = ["<Keyboard>/leftCtrl", "<Mouse>/leftButton", "<Gamepad>/rightTrigger"],
-        ["fire2"] = ["<Keyboard>/leftAlt", "<Mouse>/rightButton", "<Gamepad>/leftTrigger"],
-        ["fire3"] = ["<Keyboard>/leftShift", "<Mouse>/middleButton", "<Gamepad>/leftShoulder"],
-        ["submit"] = ["<Keyboard>/enter", "<Keyboard>/numpadEnter", "<Gamepad>/buttonSouth"],
-        ["cancel"] = ["<Keyboard>/escape", "<Gamepad>/buttonEast"],
-    };
-
     private static readonly Dictionary<string, Key[]> Keys = new()
     {
         ["esc"] = [Key.Escape], ["del"] = [Key.Delete],
@@ -29,9 +19,6 @@ public static class TouchInputAdapter
     private static IDevices Devices => GameHost.I.Get<IDevices>();
 
     private static Pad? Gamepad => Devices.Pads.Count > 0 ? Devices.Pads[0] : null;
-
-    public static bool GetButton(string axisName) =>
-        Buttons.TryGetValue(axisName.ToLowerInvariant(), out string[]? controls) ? controls.Any(IsHeld) : GetButtonByKeyName(axisName);
 
     public static bool GetButtonByKeyName(string keyName)
     {
@@ -58,28 +45,7 @@ public static class TouchInputAdapter
         return Math.Clamp(value, -1, 1);
     }
 
-    public static bool GetMouseButton(int button) => MouseButton(button)?.IsDown == true;
-
-    public static bool GetMouseButtonDown(int button) => MouseButton(button)?.WentDown == true;
-
-    public static bool GetMouseButtonUp(int button) => MouseButton(button)?.WentUp == true;
-
-    private static Control? MouseButton(int button) => button switch
-    {
-        0 => Devices.Pointer.Left,
-        1 => Devices.Pointer.Right,
-        2 => Devices.Pointer.Middle,
-        _ => null,
-    };
-
     private static bool IsFunctionKey(string name) => name.Length is 2 or 3 && name[0] == 'f' && char.IsAsciiDigit(name[1]);
-
-    private static bool IsHeld(string path)
-    {
-        ControlPath.TryRead(path, out string kind, out string control);
-        InputDevice? device = kind switch { "Keyboard" => Devices.Keyboard, "Mouse" => Devices.Pointer, _ => Gamepad };
-        return device?.Find(control)?.IsDown == true;
-    }
 
     private static float Steer(Key back, Key backArrow, Key forth, Key forthArrow, float stick)
     {

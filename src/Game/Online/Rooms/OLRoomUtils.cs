@@ -3,7 +3,6 @@ using Yearlight.Engine;
 using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Online.Protocol.Records;
-using Yearlight.Online.Sessions;
 using Yearlight.Player.Locks;
 
 namespace Yearlight.Online.Rooms;
@@ -12,15 +11,6 @@ namespace Yearlight.Online.Rooms;
 public static class OLRoomUtils
 {
     private const int Team = 3;
-
-    public static bool SelfIsHost() => IsHost(ClientKCPNetCtrl.I?.Self.UserId ?? 0);
-
-    public static bool IsHost(byte userId)
-    {
-        if (OLRoomModel.I.getPlayerInfo(userId) is not { } player) return false;
-        Log.Info($"IsHost {userId} : {player.userType}");
-        return player.userType == PlayerUserType.HOST;
-    }
 
     public static int FighterCount(StatusGameMode gameMode) => gameMode == StatusGameMode.TEAM ? Team : 1;
 

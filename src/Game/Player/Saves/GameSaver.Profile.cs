@@ -1,7 +1,5 @@
 using Yearlight.App.Kit.Dialogs;
-using Yearlight.Engine.Settings;
 using Yearlight.Player.Account;
-using Yearlight.Player.Profile;
 
 namespace Yearlight.Player.Saves;
 
@@ -42,13 +40,5 @@ public static partial class GameSaver
         SaveTrouble.IsOver();
         GameEvent.dispatch(GameEventType.AFTER_SAVE);
         DialogManager.I?.SuccessTip(SaveUtil.IsBorrowed ? "这个窗口不保存进度" : "存档成功", TipSeconds);
-    }
-
-    /// <summary>Writes everything as it was before the first start.</summary>
-    public static void ClearAllSave()
-    {
-        SaveUtil.Save(SaveUtil.SaveType.ACTIVITY_SIGN_IN, new SignInVO());
-        SaveUtil.Save(SaveUtil.SaveType.GAME_SETTING, new GameSettingModel());
-        SaveUtil.Save(SaveUtil.SaveType.PLAYER_DATA, new PlayerSaveVO());
     }
 }

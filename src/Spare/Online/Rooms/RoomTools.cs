@@ -1,5 +1,6 @@
 using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Rooms;
+using Yearlight.Online.Sessions;
 
 namespace Yearlight.Spare.Online.Rooms;
 
@@ -19,5 +20,17 @@ public static class RoomTools
         }
 
         public void clearChatMsg() => room.getChatMsgList().Clear();
+    }
+
+    extension(OLRoomUtils)
+    {
+        public static bool SelfIsHost() => OLRoomUtils.IsHost(ClientKCPNetCtrl.I?.Self.UserId ?? 0);
+
+        public static bool IsHost(byte userId)
+        {
+            if (OLRoomModel.I.getPlayerInfo(userId) is not { } player) return false;
+            Log.Info($"IsHost {userId} : {player.userType}");
+            return player.userType == PlayerUserType.HOST;
+        }
     }
 }

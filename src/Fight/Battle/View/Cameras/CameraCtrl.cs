@@ -122,11 +122,6 @@ public sealed class CameraCtrl(Camera camera) : Component
         if (update) resumeFocus();
     }
 
-    /// <summary>From the next choice of targets on.</summary>
-    public void addFocusItem(Transform item) => mainCameraFocus.Add(item);
-
-    public void removeFocusItem(Transform item) => mainCameraFocus.Remove(item);
-
     /// <summary>Follows all again.</summary>
     public void resumeFocus()
     {

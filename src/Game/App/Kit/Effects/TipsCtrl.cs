@@ -15,9 +15,6 @@ public static class TipsCtrl
         _ => "",
     };
 
-    /// <summary>Both players read the same.</summary>
-    public static string GetSelectTip(bool is2p) => GetTips(is2p ? TipsType.双人选人界面 : TipsType.单人选人界面);
-
     /// <summary>Online the order is not chosen by hand.</summary>
     public static string GetOrderTip() => GameRunModel.I.gameMode == GameConst.GameMode.TEAM_VS_OL ? "" : Choose;
 }

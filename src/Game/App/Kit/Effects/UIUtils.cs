@@ -9,12 +9,4 @@ public static class UIUtils
     /// <summary>135.9 minutes in "hh:mm" are 02:15.</summary>
     public static string formatMinutes(double mins, string format) =>
         format.Replace("hh", $"{(int)mins / 60:00}").Replace("mm", $"{(int)mins % 60:00}");
-
-    public static string zeroBeforeInt(long num, int digit) => num.ToString().PadLeft(digit, '0');
-
-    /// <summary>Lets go of the pictures that images hold.</summary>
-    public static void disposeImage(IEnumerable<Image?>? images)
-    {
-        foreach (Image? image in images ?? []) image?.Picture = null;
-    }
 }

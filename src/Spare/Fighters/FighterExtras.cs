@@ -1,0 +1,57 @@
+using System.Diagnostics.CodeAnalysis;
+using Yearlight.Battle.Effects;
+using Yearlight.Data.Effects;
+using Yearlight.Data.Fighters;
+using Yearlight.Fighters;
+using Yearlight.Fighters.Combat;
+
+namespace Yearlight.Spare.Fighters;
+
+/// <summary>Short questions to fighters that no fight asks.</summary>
+public static class FighterExtras
+{
+    extension(BaseFighter fighter)
+    {
+        /// <summary>The last one up the line of owners; none when the fighter is its own.</summary>
+        public IGameSprite? getTopOwner()
+        {
+            IGameSprite? top = fighter.getOwner();
+            while (top?.getOwner() is { } next) top = next;
+            return top;
+        }
+
+        public BaseFighter? getTopOwnerFighter() => fighter.getTopOwner() as BaseFighter;
+
+        public bool tryGetCtrl<T>([NotNullWhen(true)] out T? ctrl) where T : class, IFighterCtrl => (ctrl = fighter.getCtrl<T>()) != null;
+    }
+
+    extension(FighterEffectMain helper)
+    {
+        /// <summary>The player fighter at the end of the line of owners.</summary>
+        public FighterMain? getFighterMainOwner()
+        {
+            BaseFighter? up = helper.getOwnerFighter();
+            while (up is not null and not FighterMain) up = up.getOwnerFighter();
+            return up as FighterMain;
+        }
+    }
+
+    extension(FighterRunVO run)
+    {
+        public Fix64 qiGhostPercent => run.qiGhost / run.qiGhostMax;
+
+        public bool TryLoseQi(Fix64 val)
+        {
+            if (run.qi < val) return false;
+            run.LoseQi(val);
+            return true;
+        }
+    }
+
+    extension(FighterBuffCtrl buffs)
+    {
+        /// <summary>False for the look of a steel body while a buff holds one.</summary>
+        public bool AllowRemoveBuffEffect(EffectParam effect) =>
+            EffectCtrl.DEFINE is not { } effects || (effect != effects.steelBody && effect != effects.steelBodyHeavy) || !buffs.hasBuff(BuffType.STEEL_BODY);
+    }
+}
