@@ -140,15 +140,16 @@ public sealed class CloudSaveTests : AccountTest
         GameSaver.SavePlayerData();
         Play(2);
         Assert.Equal((1371, 1371), (Player.ghost, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost));
+    }
 
-        void GiveUp()
-        {
-            Play(1);
-            foreach (Key key in (Key[])[Key.D, Key.D, Key.J]) _fixture.Kit.Press(key);
-            Play(1);
-            _fixture.Kit.Press(Key.J);
-            Play(1);
-        }
+    [Fact]
+    public void The_question_about_two_saves_comes_back_also_when_the_answer_is_there_at_once()
+    {
+        StartAgain(null);           // without a service every request has failed before it returns
+        DialogBase question = _fixture.Kit.Dialogs.ShowDialog("syncSaveError")!;
+        GiveUp();
+        Assert.Equal(SaveStatus.SYNC_FAIL, Account.gameSaver.Status);
+        Assert.True(_fixture.Kit.Dialogs.IsShowingDialog(question));
     }
 
     [Theory]
@@ -171,6 +172,16 @@ public sealed class CloudSaveTests : AccountTest
         Play(2);
         Assert.Equal((ghost, ghost), (Player.ghost, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost));
         Assert.Empty(Kept());
+    }
+
+    /// <summary>Answers the question about two saves: not that of this machine.</summary>
+    private void GiveUp()
+    {
+        Play(1);
+        foreach (Key key in (Key[])[Key.D, Key.D, Key.J]) _fixture.Kit.Press(key);
+        Play(1);
+        _fixture.Kit.Press(Key.J);
+        Play(1);
     }
 
     /// <summary>The saves on this machine that wait for an account.</summary>

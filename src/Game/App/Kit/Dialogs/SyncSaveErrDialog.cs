@@ -34,7 +34,7 @@ public sealed class SyncSaveErrDialog : ChoiceDialog
 
     private void GiveUp(ISaveRescue rescue)
     {
+        Close();                            // first: an answer that is there at once shows this dialog again
         rescue.GiveupSyncLocalSave();
-        Close();
     }
 }
