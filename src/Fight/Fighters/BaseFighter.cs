@@ -105,8 +105,6 @@ public abstract partial class BaseFighter : VUVObject, IGameSprite, IFrameSyncOb
 
     public bool IsAlived() => isAlive;
 
-    public void setIsAlived(bool alive) => isAlive = alive;
-
     public TeamVO? getTeam() => _team;
 
     public void setTeam(TeamVO? team) => _team = team;

@@ -1,5 +1,6 @@
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
+using Yearlight.Battle.Effects.Behaviours;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Data.Effects;
@@ -34,6 +35,23 @@ public static class FightExtras
         /// <summary>A new list of what plays on a sprite in one role.</summary>
         public List<EffectMain> GetTargetEffects(EffectRunType type, IGameSprite target) =>
             effects.GetEffects(type)?.FindAll(effect => effect.target == target) ?? [];
+    }
+
+    extension(EffectCtrl effects)
+    {
+        /// <summary>Ends several definitions that a sprite wears in a role.</summary>
+        public void endEffect(EffectRunType effectRunType, IGameSprite? target, IReadOnlyList<EffectParam> evs)
+        {
+            foreach (EffectParam ev in evs) effects.endEffect(effectRunType, target, ev);
+        }
+    }
+
+    extension(EffectBehaviorManager behaviours)
+    {
+        public void TargetBehaviorFinish(IGameSprite target, IReadOnlyCollection<EffectParam> effectParams)
+        {
+            foreach (EffectParam effectParam in effectParams) behaviours.TargetBehaviorFinish(target, effectParam);
+        }
     }
 
     extension(CameraCtrl camera)

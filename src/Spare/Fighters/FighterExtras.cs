@@ -3,11 +3,14 @@ using Yearlight.Battle.Effects;
 using Yearlight.Data.Effects;
 using Yearlight.Data.Fighters;
 using Yearlight.Fighters;
+using Yearlight.Fighters.Areas;
+using Yearlight.Fighters.Clips;
 using Yearlight.Fighters.Combat;
+using Yearlight.Fighters.Movement;
 
 namespace Yearlight.Spare.Fighters;
 
-/// <summary>Short questions to fighters that no fight asks.</summary>
+/// <summary>Short questions and orders to fighters that no fight has.</summary>
 public static class FighterExtras
 {
     extension(BaseFighter fighter)
@@ -21,6 +24,8 @@ public static class FighterExtras
         }
 
         public BaseFighter? getTopOwnerFighter() => fighter.getTopOwner() as BaseFighter;
+
+        public void setIsAlived(bool alive) => fighter.isAlive = alive;
 
         public bool tryGetCtrl<T>([NotNullWhen(true)] out T? ctrl) where T : class, IFighterCtrl => (ctrl = fighter.getCtrl<T>()) != null;
     }
@@ -45,6 +50,27 @@ public static class FighterExtras
             if (run.qi < val) return false;
             run.LoseQi(val);
             return true;
+        }
+    }
+
+    extension(FighterMoveCtrl movement)
+    {
+        public FighterMoveLogic GetMoveLogic() => movement.moveLogic;
+    }
+
+    extension(FighterAssetSprite sprite)
+    {
+        public Transform? GetBodyTransform() => sprite.bodyArea?.Transform;
+    }
+
+    extension(BaseHitLogicArea area)
+    {
+        public HitVO? GetDefaultHitVO() => area.HitVO;
+
+        public void init(IGameSprite sprite, HitVO hitVO)
+        {
+            area.init(sprite);
+            area.SetHitVO(HitTag.Default, hitVO);
         }
     }
 

@@ -169,9 +169,4 @@ public sealed partial class EffectCtrl
         _effectRunModel.EndTargetEffects(effectRunType, target, ev);
         _effectBehaviorManager.TargetBehaviorFinish(target, ev);
     }
-
-    public void endEffect(EffectRunType effectRunType, IGameSprite? target, params IReadOnlyList<EffectParam> evs)
-    {
-        for (int i = 0; i < evs.Count; i++) endEffect(effectRunType, target, evs[i]);
-    }
 }

@@ -19,8 +19,6 @@ public abstract class BaseHitLogicArea : BaseLogicArea
     /// <summary>The armed hit.</summary>
     public HitVO? HitVO => _hitVODict[(int)HitTag.Default];
 
-    public HitVO? GetDefaultHitVO() => HitVO;
-
     public HitVO? GetHitVOByTag(HitTag tag) => _hitVODict[(int)tag];
 
     /// <summary>Arms the area: it may strike at once, also those whom it has just struck.</summary>
@@ -29,12 +27,6 @@ public abstract class BaseHitLogicArea : BaseLogicArea
         _hitOtherGaps.Clear();
         if (_hitVODict[(int)tag] == null) _armed++;
         HitVO.Keep(ref _hitVODict[(int)tag], hitVO);
-    }
-
-    public void init(IGameSprite sprite, HitVO hitVO)
-    {
-        init(sprite);
-        SetHitVO(HitTag.Default, hitVO);
     }
 
     /// <summary>The hit for one target: the first and the last strike may have their own. All of them are counted on the armed one.</summary>

@@ -110,8 +110,6 @@ public sealed class FighterAssetSprite : Component
         if (runHitArea != null) runHitArea.IsVUVActive = false;
     }
 
-    public Transform? GetBodyTransform() => bodyArea?.Transform;
-
     /// <summary>For a fighter that is only shown.</summary>
     public void DestroyOrgAreas()
     {

@@ -40,8 +40,6 @@ public sealed class FighterMoveCtrl : FighterCtrl
         moveLogic.Init(fighter);
     }
 
-    public FighterMoveLogic GetMoveLogic() => moveLogic;
-
     public override FighterCtrlRenderResult Render()
     {
         RenderProperties();

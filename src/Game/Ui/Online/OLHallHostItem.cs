@@ -59,10 +59,6 @@ public sealed class OLHallHostItem : PointedBtn
         }
     }
 
-    public string GetRoomName() => wanData?.roomName ?? data?.roomInfo?.roomName ?? "";
-
-    public StatusGameMode GetGameMode() => wanData?.gameMode ?? data?.roomInfo?.gameMode ?? StatusGameMode.TEAM;
-
     public bool IsFull() => wanData?.IsFull ?? data?.roomInfo is { } room && room.playerNum >= room.maxPlayerNum;
 
     public bool IsNeedPass() => wanData?.NeedsPass == true;

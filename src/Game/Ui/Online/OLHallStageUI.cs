@@ -3,10 +3,8 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
 using Yearlight.Input.Menus;
 using Yearlight.Online;
-using Yearlight.Online.Discovery;
 using Yearlight.Online.Hall;
 using Yearlight.Online.Protocol.Messages;
-using Yearlight.Online.Protocol.Records;
 using Yearlight.Online.Sessions;
 using Yearlight.Platform.Loop;
 using Yearlight.Player.Account;
@@ -107,18 +105,6 @@ public sealed class OLHallStageUI : OLSubStageUI, IHallScreen
     public void EnterRoom() => OLStageUI.I?.SetActiveUI(OLStageUI.I.roomStageUI);
 
     public void Tell(string what) => _waiting.Content = what;
-
-    /// <summary>Fills the list with made-up hosts, to look at it.</summary>
-    public void testList()
-    {
-        for (int id = 0; id < 50; id++) testAddOne(id);
-    }
-
-    public void testAddOne(int id) => hostList.putItem(new DiscoveryResponse
-    {
-        playerInfo = new PlayerInfo { name = $"test{id}", level = id, faceFighterId = "raskel" },
-        roomInfo = new RoomInfo { playerNum = 1, maxPlayerNum = 2 },
-    });
 
     protected override void ReadMoreKeys(MenuInput keys)
     {

@@ -1,4 +1,3 @@
-using Yearlight.App.Kit.Effects;
 using Yearlight.Data.Stages;
 
 namespace Yearlight.Ui.Online;
@@ -6,7 +5,7 @@ namespace Yearlight.Ui.Online;
 /// <summary>The stage that a room has chosen.</summary>
 public sealed class OLMapItem : UiNode
 {
-    private const float Width = 176, Height = 100, Frame = 3, Strength = 20, ShakeTime = 0.15f, Delayed = 0.05f;
+    private const float Width = 176, Height = 100, Frame = 3;
 
     private readonly Image img;
     private readonly Text nameTxt;
@@ -30,13 +29,5 @@ public sealed class OLMapItem : UiNode
         _data = value;
         img.Picture = value?.thumb;
         nameTxt.Content = value?.mapName ?? "";
-    }
-
-    /// <param name="index">1 for the nearest, which moves first and most.</param>
-    public void shake(int index)
-    {
-        float strength = Strength / index;
-        Log.Info($"mapitem.shake {index} , {strength}");
-        UIEffectUtil.Shake(this, 0, strength, new UIEffectOptions { duration = ShakeTime, delay = index * Delayed });
     }
 }

@@ -1,5 +1,6 @@
 using Yearlight.Online.Lockstep;
 using Yearlight.Online.Protocol;
+using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Sessions;
 using Yearlight.Online.Sessions.Transport;
 
@@ -64,6 +65,13 @@ public static class SessionTools
         /// <summary>The last frame that holds everybody's keys; 0 before any.</summary>
         public uint maxCompleteFrameId(int players) =>
             table.GetFrameInput(0, uint.MaxValue).frameInputDict.Where(frame => frame.Value.inputDict.Count >= players).Select(static frame => frame.Key).DefaultIfEmpty().Max();
+    }
+
+    extension(MsgPlayerInputNtf notice)
+    {
+        /// <summary>The lowest and the highest frame in it; zeros when it holds none.</summary>
+        public (uint lowest, uint highest) getFrameRange() =>
+            notice.frameInputDict.Count == 0 ? (0, 0) : (notice.frameInputDict.Keys.Min(), notice.frameInputDict.Keys.Max());
     }
 
     extension(ServerNetEventManager messages)

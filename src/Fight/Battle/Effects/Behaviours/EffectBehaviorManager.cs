@@ -82,11 +82,6 @@ public sealed class EffectBehaviorManager
             if (behavior is MaterialBehavior shown && shown.Material == effectParam.material) shown.MarkFinish();
     }
 
-    public void TargetBehaviorFinish(IGameSprite target, IReadOnlyCollection<EffectParam> effectParams)
-    {
-        foreach (EffectParam effectParam in effectParams) TargetBehaviorFinish(target, effectParam);
-    }
-
     /// <summary>One logic frame.</summary>
     public void Render(bool isRenderLogicOrUpdate)
     {

@@ -10,10 +10,6 @@ public sealed class MsgPlayerInputNtf : BaseProtocol
 
     public override ProtocolIDEnum ProtocolID => ProtocolIDEnum.MsgKeyInputNtf;
 
-    /// <summary>The lowest and the highest frame in it; zeros when it holds none.</summary>
-    public (uint lowest, uint highest) getFrameRange() =>
-        frameInputDict.Count == 0 ? (0, 0) : (frameInputDict.Keys.Min(), frameInputDict.Keys.Max());
-
     protected internal override void Fields(FieldCodec codec)
     {
         int count = codec.Count(frameInputDict.Count);
