@@ -40,11 +40,19 @@ public sealed class MenuInputTests : InputFixture
     }
 
     [Fact]
-    public void What_was_held_in_the_fight_does_not_answer_the_dialog_that_opens()
+    public void What_was_held_in_the_fight_does_not_answer_the_dialog_that_opens_or_opens_again()
     {
         Devices.Press(Key.J, Key.Escape);
         Game.RunFrames(1);
         var dialog = new MenuInput(null, 1);
+        Assert.Equal([false, false], Poll(2, () => dialog.Confirm() || dialog.Exit()));
+
+        Devices.Release(Key.J, Key.Escape);
+        Assert.Equal([false], Poll(1, () => dialog.Confirm() || dialog.Exit()));
+        dialog.enable = false;
+        Devices.Press(Key.J, Key.Escape);
+        Game.RunFrames(2);
+        dialog.enable = true;
         Assert.Equal([false, false], Poll(2, () => dialog.Confirm() || dialog.Exit()));
     }
 

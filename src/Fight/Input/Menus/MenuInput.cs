@@ -30,7 +30,7 @@ public sealed class MenuInput
     /// <summary>The player's bindings, kept for the screen.</summary>
     public InputSetParam? setting { get; set; }
 
-    /// <summary>Answers now: switched on, and no other menu input was made the only one after it.</summary>
+    /// <summary>Answers now: switched on, and no other menu input was made the only one after it. What is held when it is switched on answers nothing.</summary>
     public bool enable
     {
         get => _enable && Turns.IsOn(this);
@@ -38,7 +38,8 @@ public sealed class MenuInput
         {
             if (value == _enable) return;
             _enable = value;
-            if (!value) Turns.Leave(this);
+            if (value) SkipHeldKeys();
+            else Turns.Leave(this);
         }
     }
 
