@@ -64,6 +64,20 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_who_leaves_the_room_takes_his_picks_and_his_word_with_him()
+    {
+        OpenRoom();
+        ClientKCPNetService guest = _lobby.Friend("阿汐");
+        guest.SendMsg(new MsgRoomState { readyState = 1, p2Select = new RoomSelectDto { fighterSelect = ["f1", "f2", "f3"], fzSelect = "a1" } });
+        _lobby.Wait(0.5);
+        OLRoomSelectGroup side = Stage.roomStageUI.GetSelectGroup(TEAMID.P2)!;
+        Assert.Equal((true, true), (Button("开战").Interactable, side.people != null));
+        guest.SendMsg(new ExitRoomReqMsg());
+        _lobby.Wait(0.5);
+        Assert.Equal((false, null), (Button("开战").Interactable, side.people));
+    }
+
+    [Fact]
     public void A_guest_who_leaves_while_the_fight_is_loading_takes_it_with_him()
     {
         OpenRoom();

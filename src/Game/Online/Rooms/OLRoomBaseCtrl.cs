@@ -93,8 +93,7 @@ public abstract class OLRoomBaseCtrl(IRoomScreen UI)
     protected virtual void onReceiveState(MsgRoomState msg)
     {
         Room.updateRoomStatus(msg);
-        UI.UpdateStatusUI();
-        UI.updatePlayerInfo();
+        ShowRoom();
         if (Lock != StatusLock.START) return;
         costEnergy();
         onGameWillStart();
@@ -134,7 +133,13 @@ public abstract class OLRoomBaseCtrl(IRoomScreen UI)
     private void onReceiveExit(PlayerInfo player)
     {
         if (player.IsUserType(PlayerUserType.HOST)) OLManager.GoToMenu("房间已关闭");
-        else UI.updatePlayerInfo();
+        else ShowRoom();
+    }
+
+    private void ShowRoom()
+    {
+        UI.UpdateStatusUI();
+        UI.updatePlayerInfo();
     }
 
     private void clientHandler(ClientNetEventType type, object? param)
