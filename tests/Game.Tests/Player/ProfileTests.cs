@@ -104,6 +104,17 @@ public sealed class ProfileTests : IDisposable
         PlayerCtrl.I.ApplyLocalSaveData();
         Assert.Contains("无法读取", _fixture.Message);
         Assert.Equal("damaged", SaveUtil.Store.Get("PLAYER_DATA.damaged-1"));
+        _fixture.Kit.Wait();
+        _fixture.Kit.Press(Key.J);
+        _fixture.Kit.Wait();
+        Assert.Null(_fixture.Message);
+
+        string file = Path.GetTempFileName();
+        File.WriteAllText(file, "not json");
+        GameHost.I.Provide(new SaveStore(file));
+        PlayerCtrl.I.ApplyLocalSaveData();
+        Assert.Contains("无法读取", _fixture.Message);
+        File.Delete(file + ".damaged-1");
     }
 
     [Fact]

@@ -26,14 +26,20 @@ public sealed class SaveStore
         _path = isBorrowed ? null : path;
         try
         {
-            if (!isBorrowed && File.Exists(path) && !IsReadable(path)) KeepFileAside(path);
-            _texts = SafeFile.Read(path, Parse) ?? [];
+            bool isDamaged = !isBorrowed && File.Exists(path) && !IsReadable(path);
+            if (isDamaged) KeepFileAside(path);
+            Dictionary<string, string>? texts = SafeFile.Read(path, Parse);
+            IsLost = isDamaged && texts == null;
+            _texts = texts ?? [];
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             _fault = failure;
         }
     }
+
+    /// <summary>Neither the file nor what it held before could be read, and nothing has been written since: any slot may have been in it.</summary>
+    public bool IsLost { get; private set; }
 
     /// <exception cref="IOException">The file could not be opened.</exception>
     public string? Get(string key) => _fault == null ? _texts.GetValueOrDefault(key) : throw new IOException("The save file could not be opened.", _fault);
@@ -45,6 +51,7 @@ public sealed class SaveStore
         try
         {
             Write();
+            IsLost = false;
         }
         catch
         {

@@ -60,7 +60,7 @@ public static class SaveUtil
     {
         try
         {
-            return Store.Get(type.ToString()) != null;
+            return Store.IsLost || Store.Get(type.ToString()) != null;
         }
         catch (IOException)
         {
