@@ -63,6 +63,23 @@ public sealed class SettingTests : IDisposable
     }
 
     [Fact]
+    public void The_usual_keys_steer_as_soon_as_they_are_back()
+    {
+        OpenKeys();
+        KeySetDialog dialog = DialogManager.I!.Find<KeySetDialog>()!;
+        Select("确定/攻击");
+        _game.Press(Key.K);
+        _game.Wait(0.5);
+        dialog.Find<BindingList>()!.Focus("default");
+        _game.Press(Key.K);                             // confirms for the last time
+        _game.Wait(Opens);
+        Assert.True(dialog.isActive);
+        _game.Press(Key.K);
+        _game.Wait(Opens);
+        Assert.False(DialogManager.I.IsShowingDialog(dialog) || Asks());
+    }
+
+    [Fact]
     public void Direction_keys_lead_to_every_single_key()
     {
         OpenKeys();

@@ -11,7 +11,7 @@ using Yearlight.Platform.Input;
 namespace Yearlight.Ui.Bindings;
 
 /// <summary>Changes the controls of one player: one action by one, all in turn, or back to the usual ones.</summary>
-/// <typeparam name="T">The player's record, which is edited in place. It takes effect when the dialog closes.</typeparam>
+/// <typeparam name="T">The player's record, which is edited in place. What is changed holds at once.</typeparam>
 public abstract class BindingDialog<T> : DialogBase where T : class
 {
     private const float Width = 1060, ListY = 88, Border = 50, Foot = 36, NextKey = 0.01f;
@@ -78,8 +78,7 @@ public abstract class BindingDialog<T> : DialogBase where T : class
     public override void BeforeClose()
     {
         base.BeforeClose();
-        UIEvent.dispatch(UIEventType.SETTING_UPDATE);       // the strips at the lower edge name the new controls
-        if (_inputset != null) Override(_inputActionMap, _inputset);
+        Apply();
         _inputActionMap = null;
     }
 
@@ -169,7 +168,15 @@ public abstract class BindingDialog<T> : DialogBase where T : class
     {
         if (_inputset == null) return;
         SetDefault(_inputset, _playerIndex);
+        Apply();
+        _waitsForRelease = true;
         updateList();
+    }
+
+    private void Apply()
+    {
+        UIEvent.dispatch(UIEventType.SETTING_UPDATE);       // the strips at the lower edge name the new controls
+        if (_inputset != null) Override(_inputActionMap, _inputset);
     }
 
     /// <summary>The press that has just been bound steers nothing until it is let go.</summary>
