@@ -41,9 +41,11 @@ public sealed class SingleMatchTests
     public void A_match_that_is_over_stands_in_the_players_save_as_one_fight()
     {
         using MatchFixture match = new(new SingleGameCtrl());
+        match.RunTo(RenderStatus.RUNNING);
+        for (int i = 0; i < 3; i++) match.Left.runData.addHits();
         match.Win();
         FighterStatisticsVO left = Assert.Single(SaveUtil.Load<PlayerSaveVO>(SaveUtil.SaveType.PLAYER_DATA)!.statistics!.fighterStatistics);
-        Assert.Equal(("left", 1, 1, 0), (left.fighterId, left.useCount, left.winCount, left.loseCount));
+        Assert.Equal(("left", 1, 1, 0, 3), (left.fighterId, left.useCount, left.winCount, left.loseCount, left.maxHits));
     }
 
     [Theory]

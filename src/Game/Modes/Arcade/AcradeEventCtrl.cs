@@ -4,7 +4,7 @@ using Yearlight.Fighters;
 
 namespace Yearlight.Modes.Arcade;
 
-/// <summary>Counts the points of one fight of the arcade run: what player 2 loses, and how, and both sides' longest chains.</summary>
+/// <summary>Counts the points of one fight of the arcade run: what player 2 loses, and how.</summary>
 internal sealed class AcradeEventCtrl
 {
     private const int MostAttackers = 100, PointsForAttacker = 5, PointsForHp = 2;
@@ -14,23 +14,10 @@ internal sealed class AcradeEventCtrl
     public AcradeEventCtrl(FightModeData fightModeData)
     {
         _fightModeData = fightModeData;
-        FighterEvent.listen(FighterEventType.UPDATE_HITS, OnHits);
         FighterEvent.listen(FighterEventType.LOSE_HP, OnLostHp);
     }
 
-    public void destroy()
-    {
-        FighterEvent.unListen(FighterEventType.UPDATE_HITS, OnHits);
-        FighterEvent.unListen(FighterEventType.LOSE_HP, OnLostHp);
-    }
-
-    private void OnHits(FighterMain fighter, object? param)
-    {
-        if (fighter.getTeam()?.id is not { } team) return;
-        FighterGoupVO group = team == TEAMID.P1 ? _fightModeData.playerGroup : _fightModeData.enemyGroup;
-        group.roundMaxHits = Math.Max(group.roundMaxHits, fighter.runData.hits);
-        group.maxHits = Math.Max(group.maxHits, fighter.runData.hits);
-    }
+    public void destroy() => FighterEvent.unListen(FighterEventType.LOSE_HP, OnLostHp);
 
     private void OnLostHp(FighterMain fighter, object? param)
     {

@@ -186,7 +186,15 @@ public abstract class VersusGameCtrl : DuelGameCtrl, IGameModeCtrl
 
     private void OnFighterEvent(FighterEventType type, FighterMain fighter, object? param)
     {
-        if (type == FighterEventType.UPDATE_HITS) GameCtrl.I.UICtrl?.showHits(fighter, fighter.runData.hits);
+        if (type == FighterEventType.UPDATE_HITS) OnHits(fighter, fighter.runData.hits);
         else if (type == FighterEventType.DIE) roundFinish(RoundFinishType.KO);
+    }
+
+    private void OnHits(FighterMain fighter, int hits)
+    {
+        FighterGoupVO group = fighter.getTeam()?.id == TEAMID.P1 ? FightData.playerGroup : FightData.enemyGroup;
+        group.roundMaxHits = Math.Max(group.roundMaxHits, hits);
+        group.maxHits = Math.Max(group.maxHits, hits);
+        GameCtrl.I.UICtrl?.showHits(fighter, hits);
     }
 }
