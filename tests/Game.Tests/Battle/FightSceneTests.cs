@@ -1,5 +1,6 @@
 using System.Numerics;
 using Yearlight.Battle.Effects;
+using Yearlight.Battle.Scenes;
 using Yearlight.Battle.Stage;
 using Yearlight.Battle.View.Cameras;
 using Yearlight.Battle.View.Surround;
@@ -7,9 +8,11 @@ using Yearlight.Core.Numerics;
 using Yearlight.Data.Effects;
 using Yearlight.Data.Events;
 using Yearlight.Data.Fighters;
+using Yearlight.Data.Stages;
 using Yearlight.Engine;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fixtures;
 using Yearlight.Platform.Drawing;
@@ -161,6 +164,19 @@ public sealed class FightSceneTests : IDisposable
         _fight.Game.Host.Provide<IPictureStore>(store);
         GameCacheUtil.CacheFighterFZ(new FZAssetParam { id = "friend", prefab = TestFighter.Make("friend").prefab });
         Assert.Contains("friend", store.Loaded);
+    }
+
+    /// <summary>Six fighters may not find room beside each other: on a slow machine the last ones push out what came first.</summary>
+    [Fact]
+    public async Task Loading_a_fight_ends_with_what_is_seen_first()
+    {
+        PictureStore store = new();
+        _fight.Game.Host.Provide<IPictureStore>(store);
+        FightModeData fight = new() { map = new MapAssetParam { prefab = StageTemplate.Bare("place", new MapFile()) } };
+        fight.playerGroup.InitFighters([TestFighter.Make("one"), TestFighter.Make("two")], null);
+        fight.enemyGroup.InitFighters([TestFighter.Make("other"), TestFighter.Make("two")], null);
+        await FightPictures.Load(fight);
+        Assert.Equal(["one", "other", "place"], store.Loaded[^3..]);
     }
 
     [Theory]

@@ -18,15 +18,18 @@ public static class FightPictures
         List<SceneObject> shown = [.. own.Union(others).Concat(around).OfType<Template>().Select(Build), .. own.Intersect(others).Select(InSecondColours)];
         shown.AddRange([.. shown.SelectMany(Shots).OfType<Template>().Distinct().Select(Build)]);
         await Task.WhenAll(shown.Select(store.Load));
+
+        // Where that took long, what is seen first may have made room for what came last.
+        List<SceneObject> first = Pair(fight.playerGroup.GetFighter(0), fight.enemyGroup.GetFighter(0));
+        if (fight.map?.prefab is { } stage) first.Add(stage.Build());
+        await Task.WhenAll(first.Select(store.Load));
     }
 
     /// <summary>The two who fight next: whoever has waited long may have made room for others.</summary>
     public static void LoadNext(FightModeData fight)
     {
         if (GameHost.I.Find<IPictureStore>() is not { } store) return;
-        Template? own = fight.playerGroup.GetNextFighter()?.prefab, other = fight.enemyGroup.GetNextFighter()?.prefab;
-        if (own != null) _ = store.Load(own.Build());
-        if (other != null) _ = store.Load(own == other ? InSecondColours(other) : other.Build());
+        foreach (SceneObject fighter in Pair(fight.playerGroup.GetNextFighter(), fight.enemyGroup.GetNextFighter())) store.Load(fighter);
     }
 
     /// <summary>Whom a fighter turns into, while it still performs the change.</summary>
@@ -55,6 +58,15 @@ public static class FightPictures
 
     private static List<Template> Fighters(FighterGoupVO side) =>
         [.. (side.GetAllFighters() ?? []).OfType<FighterAssetParam>().Select(fighter => fighter.prefab).OfType<Template>()];
+
+    /// <summary>Two who meet, or one of them where there is no other.</summary>
+    private static List<SceneObject> Pair(FighterAssetParam? own, FighterAssetParam? other)
+    {
+        List<SceneObject> pair = [];
+        if (own?.prefab is { } one) pair.Add(one.Build());
+        if (other?.prefab is { } another) pair.Add(another == own?.prefab ? InSecondColours(another) : another.Build());
+        return pair;
+    }
 
     /// <summary>As the second of two equal fighters.</summary>
     private static SceneObject InSecondColours(Template fighter)
