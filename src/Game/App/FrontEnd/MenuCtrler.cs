@@ -93,8 +93,11 @@ public sealed class MenuCtrler : MenuScreen
         else if (keys.WantsBack()) AskToQuit();
     }
 
-    private static void onFadOuted(MenuRoads.Road road)
+    /// <summary>Now that the cover is closed, the buttons go: a saved run loads over this screen.</summary>
+    private void onFadOuted(MenuRoads.Road road)
     {
+        _mainMenuUI.Modes.ActiveSelf = false;
+        _currentSubMenu?.ActiveSelf = false;
         if (road.EventId is { } counted) AnalyticsService.I.OnEvent(counted);
         GameRunModel.I.currentSetting.TakeFrom(GlobalModel.I.gameSettingModel);
         if (road.Mode is { } mode) GameRunModel.I.gameMode = mode;
