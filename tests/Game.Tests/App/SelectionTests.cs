@@ -2,6 +2,8 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Selection;
 using Yearlight.Engine.Run;
 using Yearlight.Platform.Input;
+using Yearlight.Platform.Ui;
+using Yearlight.Ui.TopBar;
 using static Yearlight.Engine.GameConst.GameMode;
 
 namespace Yearlight.App;
@@ -75,6 +77,16 @@ public sealed class SelectionTests : IDisposable
         Assert.Equal((false, false), (side.IsChoosingForm, DialogManager.I!.IsShowingDialog()));
         _game.Press(Key.Escape);
         Assert.True(DialogManager.I.IsShowingDialog());
+    }
+
+    [Theory]
+    [InlineData(0, "闯关个人战 1V1")]
+    [InlineData(2, "再战第 3 场")]
+    public void Who_lost_in_the_middle_of_a_run_reads_that_it_goes_on(int passed, string title)
+    {
+        _game.Fight.missionIndex = passed;
+        _game.Open(SINGLE_ACRADE);
+        Assert.Contains(SelectionFixture.Find<GameTopUI>().FindAll<Text>(), text => text.Content == title);
     }
 
     [Fact]

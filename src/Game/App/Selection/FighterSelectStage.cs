@@ -75,10 +75,14 @@ public sealed class FighterSelectStage : MenuScreen
         else if (mode.ChosenSides == 2) twoStage = Add(new FighterSelectTwoStage(this, mode.Fighters));
         _top = Add(online > 0
             ? new GameTopUI(GameTopState.SELECT_FIGHTER, "选择人物") { backToMainMenu = false, backHandler = room!.GoBack }
-            : new GameTopUI(GameTopState.SELECT_FIGHTER) { backToMainMenuNeedConfirm = true });
+            : new GameTopUI(GameTopState.SELECT_FIGHTER, MissionToRepeat(mode)) { backToMainMenuNeedConfirm = true });
         _tip = _top.Add(new TipsText(twoStage == null ? TipsType.单人选人界面 : TipsType.双人选人界面).At(600, 31));
         _top.Add(new PlayerInfoTopBar().At(920, 0));
     }
+
+    /// <summary>Who lost in the middle of an arcade run chooses again, and reads that the run goes on; else nothing.</summary>
+    private static string? MissionToRepeat(GameModeVO mode) =>
+        mode.IsAcrade && GameRunModel.I.fightModeData.missionIndex is > 0 and var passed ? $"再战第 {passed + 1} 场" : null;
 
     /// <summary>Says at the lower edge what the keys do now.</summary>
     private void NameKeys(((MenuKey, string)[] Of1, (MenuKey, string)[] Of2) hints)
