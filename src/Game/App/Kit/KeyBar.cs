@@ -105,8 +105,8 @@ public sealed class KeyBar : UiNode
         _ => ["Esc"],
     };
 
-    /// <summary>The first of a player's keys for something.</summary>
-    private static string NameOf(string paths) => InputNsUtil.GetInputName(paths.Split(';')[0]);
+    /// <summary>All of a player's keys for something: not every keyboard has a number pad.</summary>
+    private static string NameOf(string paths) => InputNsUtil.GetInputName(paths);
 
     private static string[] ButtonsOf(MenuKey key, JoyInputSetVO buttons) => key switch
     {
