@@ -26,8 +26,8 @@ public sealed class ScreenTouchInput : UiNode, IInput, IKeys
     public ScreenTouchInput()
     {
         Fills = true;
-        _shade = Add(new Image(UiPainter.White, 0, 0) { TakesPointer = true, Colour = Theme.Current.Colour("night"), Alpha = 0.85f }.Filling());
-        _panel = Add(new UiNode { Fills = true });
+        _shade = Add(new Image(UiPainter.White, 0, 0) { TakesPointer = true, Colour = Theme.Current.Colour("night"), Alpha = 0.85f, ActiveSelf = false }.Filling());
+        _panel = Add(new UiNode { Fills = true, ActiveSelf = false });
         Arrow = new TouchArrow(new TouchDPad(LowerLeft) { HasFourAxes = true }, new TouchJoystick(LowerLeft));
         BtnAttack = new TouchButton(LowerRight, "攻击");
         BtnJump = new TouchButton(LowerRight, "跳");
