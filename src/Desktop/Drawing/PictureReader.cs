@@ -19,13 +19,14 @@ internal static class PictureReader
         byte[] file = picture.ReadBytes();
         if (PngReader.TryRead(file) is { } pixels) return pixels;
         ImageResult image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
-        return new Pixels(image.Width, image.Height, image.Data);
+        Pixels copy = new(image.Width, image.Height);
+        image.Data.CopyTo(copy.Data);
+        return copy;
     }
 
     private static void Recolour(Pixels pixels, PictureDye dye)
     {
-        byte[] cubes = Decode(dye.Cubes).Data;
-        int row = pixels.Width * 4;
-        Parallel.For(0, pixels.Height, y => PictureDye.Apply(cubes, pixels.Data.AsSpan(y * row, row), dye.IsLight));
+        using Pixels cubes = Decode(dye.Cubes);
+        Parallel.For(0, pixels.Height, y => PictureDye.Apply(cubes.Data, pixels.Data.Slice(y * pixels.Row, pixels.Row), dye.IsLight));
     }
 }

@@ -1,17 +1,45 @@
+using System.Runtime.InteropServices;
+
 namespace Yearlight.Desktop.Drawing;
 
-/// <summary>A read picture: red, green, blue and cover of 8 bits each, row by row.</summary>
-internal readonly record struct Pixels(int Width, int Height, byte[] Data)
+/// <summary>
+/// A read picture: red, green, blue and cover of 8 bits each, row by row. It lies outside the managed heap, which would hold on to the
+/// memory of many pictures before it collects the first.
+/// </summary>
+internal sealed unsafe class Pixels(int width, int height) : IDisposable
 {
-    /// <summary>The same with 4 bits each, when that is enough.</summary>
-    public ushort[]? Halved { get; private init; }
+    private byte* _data = (byte*)NativeMemory.Alloc(checked((nuint)(width * height * 4)));
 
-    public Pixels Halve()
+    /// <summary>For a picture whose reading broke off.</summary>
+    ~Pixels() => NativeMemory.Free(_data);
+
+    public int Width => width;
+
+    public int Height => height;
+
+    /// <summary>Bytes of a row.</summary>
+    public int Row { get; private set; } = width * 4;
+
+    public bool IsHalved => Row < width * 4;
+
+    /// <summary>Empty once the picture was let go.</summary>
+    public Span<byte> Data => new(_data, _data == null ? 0 : Row * height);
+
+    /// <summary>Leaves 4 bits of each, when that is enough.</summary>
+    public void Halve()
     {
-        ushort[] halved = new ushort[Width * Height];
-        for (int i = 0, at = 0; i < halved.Length; i++, at += 4)
-            halved[i] = (ushort)(Round(Data[at]) << 12 | Round(Data[at + 1]) << 8 | Round(Data[at + 2]) << 4 | Round(Data[at + 3]));
-        return this with { Data = [], Halved = halved };
+        Span<byte> data = Data;
+        Span<ushort> halved = MemoryMarshal.Cast<byte, ushort>(data);
+        for (int i = 0, at = 0; at < data.Length; i++, at += 4)
+            halved[i] = (ushort)(Round(data[at]) << 12 | Round(data[at + 1]) << 8 | Round(data[at + 2]) << 4 | Round(data[at + 3]));
+        Row = width * 2;
+    }
+
+    public void Dispose()
+    {
+        NativeMemory.Free(_data);
+        _data = null;
+        GC.SuppressFinalize(this);
     }
 
     private static int Round(byte value) => (value * 15 + 127) / 255;

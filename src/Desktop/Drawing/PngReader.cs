@@ -17,31 +17,32 @@ internal static class PngReader
         if (file.Length < 33 || !file.AsSpan(1, 3).SequenceEqual("PNG"u8)) return null;
         int width = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), height = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20));
         if (file[24] != 8 || file[25] != 6 || file[28] != 0) return null;
-        using var packed = new MemoryStream(PackedRows(file));
-        using var rows = new ZLibStream(packed, CompressionMode.Decompress);
-        byte[] data = new byte[checked(width * height * Channels)];
+        using var rows = new ZLibStream(PackedRows(file), CompressionMode.Decompress);
+        Pixels pixels = new(width, height);
+        Span<byte> data = pixels.Data;
         int row = width * Channels;
         for (int y = 0; y < height; y++)
         {
             int filter = rows.ReadByte();
-            Span<byte> line = data.AsSpan(y * row, row);
+            Span<byte> line = data.Slice(y * row, row);
             rows.ReadExactly(line);
-            if (filter > 0) Restore(filter, line, y > 0 ? data.AsSpan((y - 1) * row, row) : new byte[row]);
+            if (filter > 0) Restore(filter, line, y > 0 ? data.Slice((y - 1) * row, row) : new byte[row]);
         }
-        return new Pixels(width, height, data);
+        return pixels;
     }
 
     /// <summary>Puts the parts of the packed rows together.</summary>
-    private static byte[] PackedRows(byte[] file)
+    private static MemoryStream PackedRows(byte[] file)
     {
-        using var packed = new MemoryStream(file.Length);
+        MemoryStream packed = new(file.Length);
         for (int at = FirstChunk; at + HeadSize <= file.Length;)
         {
             int length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
             if (file.AsSpan(at + 4, 4).SequenceEqual("IDAT"u8)) packed.Write(file, at + HeadSize, length);
             at += HeadSize + length + CheckSize;
         }
-        return packed.ToArray();
+        packed.Position = 0;
+        return packed;
     }
 
     /// <summary>Rows may be stored as differences to what lies left, above or both.</summary>

@@ -41,6 +41,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     private readonly ConcurrentQueue<(Picture, DevicePicture)> _later = new();
     private readonly ConcurrentQueue<Arrival> _arrivals = new();
     private readonly List<(Picture Picture, DevicePicture Copy)> _held = [];
+    private readonly byte[] _rows = new byte[BytesAtOnce];
     private Arrival? _arriving;
     private long _frame;
     private long _now;
@@ -95,7 +96,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         long start = Stopwatch.GetTimestamp();
         TimeSpan time = _isFight ? TimeInFight : TimeInFrame;
         while (Stopwatch.GetElapsedTime(start) < time && Next() is { } arrival)
-            if (arrival.MoveOn(device)) _arriving = null;
+            if (arrival.MoveOn(device, _rows)) _arriving = null;
         if (_frame % 60 != 0) return;
         if (_now > _leavesBehindAt) LeaveBehind();
         MakeRoom(0);
@@ -169,7 +170,8 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         try
         {
             Pixels pixels = PictureReader.Read(picture);
-            _arrivals.Enqueue(new Arrival(copy, picture.IsFlat ? pixels.Halve() : pixels));
+            if (picture.IsFlat) pixels.Halve();
+            _arrivals.Enqueue(new Arrival(copy, pixels));
         }
         catch (Exception failure)
         {
@@ -206,23 +208,25 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         private Texture2D? _texture;
         private int _row;
 
-        public long Bytes => image.Width * image.Height * (image.Halved == null ? 4L : 2L);
+        public long Bytes => image.Data.Length;
 
         /// <summary>Sends some rows; true when it is over.</summary>
-        public bool MoveOn(GraphicsDevice device)
+        /// <param name="sent">Takes them on the way.</param>
+        public bool MoveOn(GraphicsDevice device, byte[] sent)
         {
             if (copy.IsDisposed)
             {
                 _texture?.Dispose();
+                image.Dispose();
                 return true;
             }
-            _texture ??= new Texture2D(device, image.Width, image.Height, false, image.Halved == null ? SurfaceFormat.Color : SurfaceFormat.Bgra4444);
-            int rows = Math.Min(Math.Max(1, BytesAtOnce / (image.Width * 4)), image.Height - _row);
-            var area = new Rectangle(0, _row, image.Width, rows);
-            if (image.Halved is { } halved) _texture.SetData(0, area, halved, _row * image.Width, rows * image.Width);
-            else _texture.SetData(0, area, image.Data, _row * image.Width * 4, rows * image.Width * 4);
+            _texture ??= new Texture2D(device, image.Width, image.Height, false, image.IsHalved ? SurfaceFormat.Bgra4444 : SurfaceFormat.Color);
+            int rows = Math.Min(sent.Length / image.Row, image.Height - _row), bytes = rows * image.Row;
+            image.Data.Slice(_row * image.Row, bytes).CopyTo(sent);
+            _texture.SetData(0, new Rectangle(0, _row, image.Width, rows), sent, 0, bytes);
             _row += rows;
             if (_row < image.Height) return false;
+            image.Dispose();
             copy.Finish(_texture);
             return true;
         }

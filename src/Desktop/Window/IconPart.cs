@@ -26,12 +26,12 @@ internal sealed class IconPart : IDesktopPart
     /// <summary>Window systems want colours that are not multiplied with their cover.</summary>
     private static byte[] Cut(Picture picture)
     {
-        Pixels lamp = PictureReader.Read(picture);
+        using Pixels lamp = PictureReader.Read(picture);
         byte[] icon = new byte[Side * Side * 4];
         for (int y = 0; y < Math.Min(Side, lamp.Height - Top); y++)
             for (int x = 0; x < Math.Min(Side, lamp.Width - Left); x++)
             {
-                ReadOnlySpan<byte> from = lamp.Data.AsSpan(((y + Top) * lamp.Width + x + Left) * 4, 4);
+                ReadOnlySpan<byte> from = lamp.Data.Slice(((y + Top) * lamp.Width + x + Left) * 4, 4);
                 Span<byte> to = icon.AsSpan((y * Side + x) * 4, 4);
                 to[3] = from[3];
                 for (int i = 0; i < 3 && from[3] > 0; i++) to[i] = (byte)Math.Min(255, from[i] * 255 / from[3]);

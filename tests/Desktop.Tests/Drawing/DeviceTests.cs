@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Yearlight.Engine.Assets;
 using Yearlight.Platform;
 using Yearlight.Platform.Assets;
@@ -61,6 +62,24 @@ public sealed class DeviceTests : IClassFixture<DeviceWindow>, IDisposable
     }
 
     [ScreenFact]
+    public void Large_pictures_arrive_whole_in_full_and_in_half_precision()
+    {
+        const int side = 400;
+        uint[] rows = [.. Enumerable.Range(0, side * side).Select(static at => at < side * side / 2 ? Red : Blue)];
+        byte[] file = PngWriter.Write(side, side, MemoryMarshal.AsBytes(rows.AsSpan()));
+        SceneObject Show(bool isFlat, float x)
+        {
+            SceneObject square = new("square", new SpriteRenderer { Sprite = Sprite.Whole(new Picture("rows", () => file) { IsFlat = isFlat }, side) });
+            square.Transform.LocalPosition = new Vector3(x, 0, 0);
+            return square;
+        }
+        uint[] colours = _window.Show([Camera(), Show(isFlat: false, -0.5f), Show(isFlat: true, 0.5f)], static (drawer, pixel) =>
+            drawer.Textures.IsIdle && pixel(-50, 20) != 0xff000000 && pixel(50, 20) != 0xff000000
+                ? new[] { pixel(-95, -45), pixel(-5, -5), pixel(-95, 5), pixel(-5, 45), pixel(5, -45), pixel(95, -5), pixel(5, 5), pixel(95, 45) } : null);
+        Assert.Equal([Red, Red, Blue, Blue, Red, Red, Blue, Blue], colours);
+    }
+
+    [ScreenFact]
     public void A_fight_leaves_behind_the_large_pictures_that_only_earlier_screens_have_shown()
     {
         byte[] file = PngWriter.Write(600, 600, new byte[600 * 600 * 4]);
@@ -98,7 +117,7 @@ public sealed class DeviceTests : IClassFixture<DeviceWindow>, IDisposable
         SceneObject body = Square(0, 0, new Colour(1, 0, 0)), arm = Square(0, 1, new Colour(0, 0, 1));
         body.AddChild(arm);
         arm.Layer = 5;
-        Pixels photo = Photo([Camera(), Square(0, 0, new Colour(0, 1, 0)), body], body);
+        using Pixels photo = Photo([Camera(), Square(0, 0, new Colour(0, 1, 0)), body], body);
         Assert.Equal([Red, Blue, 0u], new[] { At(photo, 50, 250), At(photo, 450, 250), At(photo, 250, 10) });
         Assert.Equal((0, 5), (body.Layer, arm.Layer));
     }
@@ -109,16 +128,16 @@ public sealed class DeviceTests : IClassFixture<DeviceWindow>, IDisposable
         FigureSheet sheet = FigureSheet.Load(Bundle.Open(ResUtils.getABUrl("raskel")));
         FigureRenderer figure = new() { Sheet = sheet };
         SceneObject fighter = new("raskel", figure);
-        Pixels first = Photo([Camera(), fighter], fighter);
+        using Pixels first = Photo([Camera(), fighter], fighter);
         figure = new() { Sheet = sheet, UsesSecondColours = true };
-        Pixels second = Photo([Camera(), fighter = new("raskel", figure)], fighter);
+        using Pixels second = Photo([Camera(), fighter = new("raskel", figure)], fighter);
         int drawn = 0, changed = 0;
         for (int i = 0; i < first.Data.Length; i += 4)
         {
             Assert.InRange(second.Data[i + 3] - first.Data[i + 3], -16, 16);                  // the same outline
             if (first.Data[i + 3] < 250) continue;
             drawn++;
-            if (!first.Data.AsSpan(i, 3).SequenceEqual(second.Data.AsSpan(i, 3))) changed++;
+            if (!first.Data.Slice(i, 3).SequenceEqual(second.Data.Slice(i, 3))) changed++;
         }
         Assert.InRange(drawn, 10000, 200000);
         Assert.InRange(changed / (double)drawn, 0.3, 1);
@@ -138,10 +157,10 @@ public sealed class DeviceTests : IClassFixture<DeviceWindow>, IDisposable
     private Pixels Photo(SceneObject[] scene, SceneObject of)
     {
         Picture photo = _window.Show(scene, (drawer, _) => drawer.Textures.IsIdle ? new PhotoTool(drawer, of.World!).TakePhotoTexture2D(of) : null);
-        return PngReader.TryRead(photo.ReadBytes())!.Value;
+        return PngReader.TryRead(photo.ReadBytes())!;
     }
 
-    private static uint At(in Pixels photo, int x, int y) => BitConverter.ToUInt32(photo.Data, (y * photo.Width + x) * 4);
+    private static uint At(Pixels photo, int x, int y) => BitConverter.ToUInt32(photo.Data[((y * photo.Width + x) * 4)..]);
 
     private uint[] StageAndFighter(PostVolume volume)
     {

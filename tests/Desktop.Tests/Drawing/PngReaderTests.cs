@@ -13,9 +13,9 @@ public class PngReaderTests
     public void Reads_every_way_in_which_rows_are_stored_as_a_general_reader_does()
     {
         byte[] file = RandomPicture();
-        Pixels read = PngReader.TryRead(file)!.Value;
+        using Pixels read = PngReader.TryRead(file)!;
         Assert.Equal((Width, Height), (read.Width, read.Height));
-        Assert.Equal(ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha).Data, read.Data);
+        Assert.Equal(ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha).Data, read.Data.ToArray());
     }
 
     [Fact]

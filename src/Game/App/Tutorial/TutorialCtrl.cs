@@ -58,6 +58,7 @@ public sealed class TutorialCtrl
         {
             ChooseFight(run.fightModeData, GlobalModel.I);
             GlobalCtrl.I.ClearGameAssetCache();
+            ResourceManager.ClearAvatarCache();         // no menu comes before this fight
             return GlobalCtrl.I.LoadGameAssets(progress);
         }
     }
