@@ -15,6 +15,9 @@ internal sealed partial class Hearing(string checks, Func<string, string> classO
     /// <summary>Compared before and after a sound's start.</summary>
     private const double Window = 0.15;
 
+    /// <summary>The recording begins so much later than the clock by which the game notes its sounds.</summary>
+    private const double Late = 0.03;
+
     /// <param name="fight">As the game's switch "--fight" takes it.</param>
     public void Record(string fight, string seconds)
     {
@@ -26,7 +29,7 @@ internal sealed partial class Hearing(string checks, Func<string, string> classO
         foreach (var kind in sounds.GroupBy(sound => classOf(sound.Name)).OrderByDescending(kind => kind.Count()))
         {
             string takes = string.Join(", ", kind.GroupBy(sound => sound.Name).OrderByDescending(take => take.Count()).Select(take => $"{take.Key} {take.Count()}"));
-            Console.WriteLine($"{kind.Key,-14}{kind.Count(),4} times, {Middle(kind.Select(sound => Rise(audio, sound.At))),5:+0.0;-0.0} dB   {takes}");
+            Console.WriteLine($"{kind.Key,-14}{kind.Count(),4} times, {Middle(kind.Select(sound => Rise(audio, sound.At - Late))),5:+0.0;-0.0} dB   {takes}");
         }
     }
 
