@@ -1,3 +1,4 @@
+using Yearlight.ContentBuilder.Drawing;
 using Yearlight.ContentBuilder.Figures;
 using Yearlight.ContentBuilder.Packing;
 
@@ -14,7 +15,7 @@ public sealed class DrawingTests : IDisposable
     {
         var fighters = new FighterLibrary(ContentFolder.Fighters);
         Patch[][] Draw() => [.. Photographer.Play(fighters.Fighter("raskel"), fighters.Moves("raskel").Move("K1A"), new Shot(80, new(1.5f, 1.5f, .3f, 2.4f)),
-            frame => frame is 3 or 4 ? Layers.All : Layers.None).OfType<Drawing.Sprite>().Select(PatchCutter.Cut)];
+            frame => frame is 3 or 4 ? Layers.All : Layers.None).OfType<Sprite>().Select(PatchCutter.Cut)];
         var (first, second) = (new PatchSheet(), new PatchSheet());
         foreach (var picture in Draw()) first.Add(picture);
         foreach (var picture in Draw()) second.Add(picture);
@@ -29,6 +30,27 @@ public sealed class DrawingTests : IDisposable
         var again = new PatchSheet();
         foreach (var picture in PatchSheet.Unpack(read.Width, read.Pixels, pictures, 1)) again.Add(picture);
         Assert.Equal(pixels, again.Pack().Pixels);
+    }
+
+    [Theory]
+    [InlineData("raskel")]
+    [InlineData("borum")]
+    public void A_canvas_has_room_for_all_that_its_figure_shows(string id)
+    {
+        var fighters = new FighterLibrary(ContentFolder.Fighters);
+        var (fighter, pose) = (fighters.Fighter(id), fighters.Moves(id).Move("K1A").At(4));
+        var bones = Stance.Of(fighter, pose);
+        var shot = new Shot(160, new(2, 2, .5f, 2.6f));
+        var scene = Tailor.Dress(fighter, shot.View(pose[Channel.Lens]), bones, pose, new Drapery(fighter).Follow(bones, pose));
+
+        byte[] Draw(int margin)
+        {
+            using var canvas = new DepthCanvas(scene, margin);
+            return Ink.Draw(canvas, shot.Samples, shot.ScaledLighting, fighter.Painter(canvas, bones, pose.Face, 0)).Pixels;
+        }
+
+        const int wholeView = 9999;
+        Assert.Equal(Draw(wholeView), Draw(Ink.Reach(shot.ScaledLighting, shot.Samples)));
     }
 
     [Fact]

@@ -14,19 +14,18 @@ public static class BlobMarcher
     /// <summary>Sides of a region and of the tiles in it, in samples.</summary>
     private const int Region = 64, Tile = 8;
 
-    public static void Draw(DepthCanvas canvas, IEnumerable<Blob> blobs)
+    /// <param name="all">As <see cref="Place"/> makes them.</param>
+    public static void Draw(DepthCanvas canvas, Blob[] all)
     {
-        var all = blobs.OrderBy(b => b.Group).ToArray();
-        Warp(all, canvas.View);
         var (region, tile) = (new Blob[all.Length], new Blob[all.Length]);
         Span<Shape> shapes = stackalloc Shape[all.Length], outlines = stackalloc Shape[all.Length];
-        for (int top = 0; top < canvas.Height; top += Region)
-            for (int left = 0; left < canvas.Width; left += Region)
+        for (int top = 0; top < canvas.View.Height; top += Region)
+            for (int left = 0; left < canvas.View.Width; left += Region)
             {
                 var regional = Near(all, canvas.View, left, top, Region, region);
                 if (regional.Length == 0) continue;
-                for (int y = top; y < Math.Min(canvas.Height, top + Region); y += Tile)
-                    for (int x = left; x < Math.Min(canvas.Width, left + Region); x += Tile)
+                for (int y = top; y < Math.Min(canvas.View.Height, top + Region); y += Tile)
+                    for (int x = left; x < Math.Min(canvas.View.Width, left + Region); x += Tile)
                     {
                         var near = Near(regional, canvas.View, x, y, Tile, tile);
                         if (near.Length == 0) continue;
@@ -38,11 +37,12 @@ public static class BlobMarcher
     }
 
     /// <summary>Moves the blobs to where perspective shows them, and finds how far they can melt.</summary>
-    private static void Warp(Span<Blob> blobs, CameraView view)
+    public static Blob[] Place(IEnumerable<Blob> blobs, CameraView view)
     {
+        var placed = blobs.OrderBy(b => b.Group).ToArray();
         var reaches = new Dictionary<int, float>();
-        foreach (var b in blobs) reaches[b.Group] = MathF.Max(b.Blend, reaches.GetValueOrDefault(b.Group));
-        foreach (ref var b in blobs)
+        foreach (var b in placed) reaches[b.Group] = MathF.Max(b.Blend, reaches.GetValueOrDefault(b.Group));
+        foreach (ref var b in placed.AsSpan())
         {
             b.A = view.Warp(b.A, out float scaleA);
             b.B = view.Warp(b.B, out float scaleB);
@@ -51,7 +51,11 @@ public static class BlobMarcher
             b.Bulge *= (scaleA + scaleB) / 2;
             b.Reach = reaches[b.Group];
         }
+        return placed;
     }
+
+    /// <summary>How many samples from a blob a tile can end that knows it.</summary>
+    public static float Reach(in Blob blob, CameraView view) => (blob.Radius + blob.Reach) * view.PixelsPerMetre + Tile * 1.25f;
 
     /// <summary>Picks the blobs that can be seen in a square.</summary>
     private static Span<Blob> Near(ReadOnlySpan<Blob> blobs, CameraView view, int x, int y, int size, Blob[] near)
@@ -143,13 +147,13 @@ public static class BlobMarcher
         }
         float pixel = 1 / view.PixelsPerMetre;
         var lane = Vector256.Create(0f, 1, 2, 3, 4, 5, 6, 7) * pixel;
-        for (int y = up; y < Math.Min(canvas.Height, up + Tile); y++)
-            for (int x = left; x < Math.Min(canvas.Width, left + Tile); x += 8)
+        for (int y = up; y < Math.Min(canvas.View.Height, up + Tile); y++)
+            for (int x = left; x < Math.Min(canvas.View.Width, left + Tile); x += 8)
             {
                 Eight px = Vector256.Create((x + .5f - view.Foot.X) * pixel) + lane;
                 Eight py = Vector256.Create((view.Foot.Y - y - .5f) * pixel);
                 // What clothes cover need not be looked for below them.
-                Eight floor = Vector256.MaxNative(Vector256.Create(bottom), Vector256.LoadUnsafe(ref canvas.Depth[y * canvas.Width + x]));
+                Eight floor = Vector256.MaxNative(Vector256.Create(bottom), Vector256.LoadUnsafe(ref canvas.Depth[canvas.Index(x, y)]));
                 Eight passing = Vector256.GreaterThan(Field(outlines, px, py, Eight.Zero), Vector256.Create(pixel * squash))
                     | Vector256.LessThanOrEqual(Vector256.Create(top), floor);
                 if (passing.ExtractMostSignificantBits() == 255) continue;
@@ -181,7 +185,6 @@ public static class BlobMarcher
         DepthCanvas canvas, ReadOnlySpan<Blob> blobs, ReadOnlySpan<Shape> shapes, int left, int row, Eight x, Eight y, Eight depth,
             uint hits, float pixel)
     {
-        canvas.Touch(left, row, Math.Min(canvas.Width, left + 8), row + 1);
         // Four corners of a small tetrahedron give the slope of the field.
         Eight e = Vector256.Create(pixel * .75f);
         Eight f0 = Field(shapes, x + e, y - e, depth - e), f1 = Field(shapes, x - e, y - e, depth + e);
@@ -190,8 +193,8 @@ public static class BlobMarcher
         Eight owner = Nearest(shapes, x, y, depth);
         for (int i = 0; i < 8; i++)
         {
-            if ((hits >> i & 1) == 0 || left + i >= canvas.Width) continue;
-            int at = row * canvas.Width + left + i;
+            if ((hits >> i & 1) == 0 || left + i >= canvas.View.Width) continue;
+            int at = canvas.Index(left + i, row);
             if (depth[i] <= canvas.Depth[at]) continue;
             canvas.Depth[at] = depth[i];
             canvas.Normal[at] = Vector3.Normalize(new(nx[i], ny[i], nz[i]));

@@ -20,41 +20,39 @@ public sealed class CastShadow
     /// <summary>Walks from every pixel towards the sun over the depth picture.</summary>
     public static CastShadow Over(DepthCanvas canvas, int samples, Vector3 sun)
     {
-        int width = canvas.Width / samples, height = canvas.Height / samples;
+        int width = canvas.View.Width / samples, height = canvas.View.Height / samples;
         var dark = new float[width * height];
         float metre = canvas.View.PixelsPerMetre, flat = new Vector2(sun.X, sun.Y).Length();
         var way = new Vector2(sun.X, -sun.Y) / flat * samples;
         float rise = sun.Z / flat * samples / metre;
         int steps = (int)(metre / samples * Reach);
-        int left = canvas.Drawn.Left / samples, right = Math.Min(width, canvas.Drawn.Right / samples + 1);
-        int top = canvas.Drawn.Top / samples, bottom = Math.Min(height, canvas.Drawn.Bottom / samples + 1);
-        for (int y = top; y < bottom; y++)
-            for (int x = left; x < right; x++)
+        var area = canvas.Pixels(samples);
+        for (int y = area.Top; y < area.Bottom; y++)
+            for (int x = area.Left; x < area.Right; x++)
             {
-                int middleX = x * samples + samples / 2, middleY = y * samples + samples / 2, at = middleY * canvas.Width + middleX;
+                int middleX = x * samples + samples / 2, middleY = y * samples + samples / 2, at = canvas.Index(middleX, middleY);
                 float depth = canvas.Depth[at];
                 if (depth == DepthCanvas.Empty || Vector3.Dot(canvas.Normal[at], sun) < 0) continue;
                 for (int step = 1; step <= steps; step++)
                 {
                     int sx = (int)(middleX + way.X * step), sy = (int)(middleY + way.Y * step);
-                    if (sx < 0 || sy < 0 || sx >= canvas.Width || sy >= canvas.Height) break;
-                    float over = canvas.Depth[sy * canvas.Width + sx] - (depth + rise * step);
+                    float over = canvas.DepthAt(sx, sy) - (depth + rise * step);
                     if (over is <= Nearest or >= Farthest) continue;
                     dark[y * width + x] = 1;
                     break;
                 }
             }
-        return new(width, height, samples, Soften(dark, width, height, new(left, top, right, bottom)));
+        return new(width, height, samples, Soften(dark, width, height, area));
     }
 
     /// <summary>Throws every sample along the sun onto the floor: feet stay joined to their shadow.</summary>
     public static Sprite OnFloor(DepthCanvas canvas, int samples, Vector3 sun)
     {
-        var shadow = new Sprite(canvas.Width / samples, canvas.Height / samples, canvas.View.Foot / samples);
-        for (int y = canvas.Drawn.Top; y < canvas.Drawn.Bottom; y++)
-            for (int x = canvas.Drawn.Left; x < canvas.Drawn.Right; x++)
+        var shadow = new Sprite(canvas.View, samples);
+        for (int y = canvas.Area.Top; y < canvas.Area.Bottom; y++)
+            for (int x = canvas.Area.Left; x < canvas.Area.Right; x++)
             {
-                float depth = canvas.Depth[y * canvas.Width + x];
+                float depth = canvas.Depth[canvas.Index(x, y)];
                 if (depth == DepthCanvas.Empty) continue;
                 var point = canvas.View.World(x, y, depth);
                 point -= sun * (MathF.Max(0, point.Y) / sun.Y);

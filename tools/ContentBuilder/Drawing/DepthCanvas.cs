@@ -17,18 +17,26 @@ public sealed class DepthCanvas : IDisposable
     private static readonly Eight Middles = Vector256.Create(.5f, 1.5f, 2.5f, 3.5f, 4.5f, 5.5f, 6.5f, 7.5f);
 
     private readonly Memory _memory;
+    private readonly int _left, _top, _width, _height;
 
-    public DepthCanvas(CameraView view)
+    /// <param name="margin">How many samples are wanted around what is drawn.</param>
+    public DepthCanvas(Scene scene, int margin)
     {
-        (View, Width, Height) = (view, view.Width, view.Height);
-        int samples = Width * Height + 8;       // eight are read at once, also at the end
+        (View, Surfaces) = (scene.View, scene.Surfaces);
+        var area = scene.Area(margin);
+        (_left, _top, _width, _height) = (area.Left, area.Top, area.Width, area.Height);
+        int samples = _width * _height + 8;       // eight are read at once, also at the end
         _memory = Memory.Take(samples);
         Array.Fill(Depth, Empty, 0, samples);
+        foreach (var triangle in scene.Triangles) Draw(triangle);
+        BlobMarcher.Draw(this, scene.Blobs);
     }
 
     public CameraView View { get; }
-    public int Width { get; }
-    public int Height { get; }
+
+    /// <summary>The samples of the view that there are; all others are empty.</summary>
+    public SKRectI Area => SKRectI.Create(_left, _top, _width, _height);
+
     public float[] Depth => _memory.Depth;
     public Vector3[] Normal => _memory.Normal;
 
@@ -41,36 +49,32 @@ public sealed class DepthCanvas : IDisposable
     /// <summary>Room for the drawing that <see cref="Ink"/> makes of the samples.</summary>
     public uint[] Colours => _memory.Colours;
     public ushort[] Lines => _memory.Lines;
-    public List<Surface> Surfaces { get; } = [];
+    public List<Surface> Surfaces { get; }
 
-    /// <summary>Everything that was drawn lies in here.</summary>
-    public SKRectI Drawn { get; private set; }
+    /// <summary>Where a sample of the <see cref="Area"/> lies in the lists above.</summary>
+    public int Index(int x, int y) => (y - _top) * _width + x - _left;
 
-    /// <summary>Tells that something is drawn between these samples.</summary>
-    public void Touch(int left, int top, int right, int bottom) => Drawn = Drawn.IsEmpty ? new(left, top, right, bottom)
-        : new(Math.Min(Drawn.Left, left), Math.Min(Drawn.Top, top), Math.Max(Drawn.Right, right), Math.Max(Drawn.Bottom, bottom));
+    /// <summary>The depth of any sample of the view, and beyond.</summary>
+    public float DepthAt(int x, int y) => (uint)(x - _left) < (uint)_width && (uint)(y - _top) < (uint)_height ? Depth[Index(x, y)] : Empty;
 
-    public int Add(Surface surface)
+    /// <summary>The pixels that lie in the <see cref="Area"/> as a whole.</summary>
+    /// <param name="samples">Samples per pixel and side.</param>
+    public SKRectI Pixels(int samples) =>
+        new((Area.Left + samples - 1) / samples, (Area.Top + samples - 1) / samples, Area.Right / samples, Area.Bottom / samples);
+
+    public void Dispose() => _memory.GiveBack();
+
+    private void Draw(in Triangle triangle)
     {
-        Surfaces.Add(surface);
-        return Surfaces.Count - 1;
-    }
-
-    /// <summary>
-    /// A smooth-shaded triangle; `back` is the surface shown where it faces away. `lift` keeps cloth above the body it lies on.
-    /// </summary>
-    public void Triangle(in Corner a, in Corner b, in Corner c, int front, int back, float lift = 0)
-    {
-        Vector3 wa = View.Warp(a.Point, out _), wb = View.Warp(b.Point, out _), wc = View.Warp(c.Point, out _);
-        Vector2 p = View.Pixel(wa), q = View.Pixel(wb), r = View.Pixel(wc);
+        var (a, b, c, front, back, lift) = triangle;
+        Vector2 p = View.Pixel(a.Point), q = View.Pixel(b.Point), r = View.Pixel(c.Point);
         float area = (q.X - p.X) * (r.Y - p.Y) - (q.Y - p.Y) * (r.X - p.X);
         if (MathF.Abs(area) < 1e-4f) return;
-        int left = Math.Max(0, (int)MathF.Min(p.X, MathF.Min(q.X, r.X)));
-        int right = Math.Min(Width - 1, (int)MathF.Max(p.X, MathF.Max(q.X, r.X)) + 1);
-        int top = Math.Max(0, (int)MathF.Min(p.Y, MathF.Min(q.Y, r.Y)));
-        int bottom = Math.Min(Height - 1, (int)MathF.Max(p.Y, MathF.Max(q.Y, r.Y)) + 1);
+        int left = Math.Max(Area.Left, (int)MathF.Min(p.X, MathF.Min(q.X, r.X)));
+        int right = Math.Min(Area.Right - 1, (int)MathF.Max(p.X, MathF.Max(q.X, r.X)) + 1);
+        int top = Math.Max(Area.Top, (int)MathF.Min(p.Y, MathF.Min(q.Y, r.Y)));
+        int bottom = Math.Min(Area.Bottom - 1, (int)MathF.Max(p.Y, MathF.Max(q.Y, r.Y)) + 1);
         if (left > right || top > bottom) return;
-        Touch(left, top, right + 1, bottom + 1);
         for (int y = top; y <= bottom; y++)
             for (int x = left; x <= right; x += 8)
             {
@@ -87,8 +91,8 @@ public sealed class DepthCanvas : IDisposable
                     if ((inside >> i & 1) == 0) continue;
                     float partA = u[i], partB = v[i], partC = w[i];
                     var normal = a.Normal * partA + b.Normal * partB + c.Normal * partC;
-                    float depth = wa.Z * partA + wb.Z * partB + wc.Z * partC + (normal.Z > 0 ? lift : 0);
-                    int at = y * Width + x + i;
+                    float depth = a.Point.Z * partA + b.Point.Z * partB + c.Point.Z * partC + (normal.Z > 0 ? lift : 0);
+                    int at = Index(x + i, y);
                     if (depth <= Depth[at]) continue;
                     bool away = normal.Z < 0;
                     Depth[at] = depth;
@@ -98,11 +102,6 @@ public sealed class DepthCanvas : IDisposable
                 }
             }
     }
-
-    public void Dispose() => _memory.GiveBack();
-
-    /// <summary>One corner of a triangle.</summary>
-    public readonly record struct Corner(Vector3 Point, Vector3 Normal, Vector2 Across);
 
     /// <summary>Lent from canvas to canvas. There are few sizes, so that nearly every canvas finds one that fits.</summary>
     private sealed class Memory(int samples)
@@ -121,6 +120,7 @@ public sealed class DepthCanvas : IDisposable
 
         public static Memory Take(int samples)
         {
+            if (samples > LargestKept) return new(samples);
             int size = (int)BitOperations.RoundUpToPowerOf2((uint)samples);
             for (int fitting = size; fitting <= LargestKept; fitting *= 2)
                 if (SpareOf(fitting).TryTake(out var memory)) return memory;

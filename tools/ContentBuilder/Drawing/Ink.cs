@@ -14,31 +14,35 @@ public static class Ink
     /// <summary>The smallest step in depth that is drawn as an edge, in metres.</summary>
     private const float Ledge = .008f;
 
+    /// <summary>How many samples ink can need beyond the surfaces, up to the end of a pixel.</summary>
+    /// <param name="samples">Samples per pixel and side.</param>
+    public static int Reach(Lighting lighting, int samples) => (int)(lighting.Outline * samples) + 2 + samples;
+
     /// <param name="samples">Samples per pixel and side.</param>
     public static Sprite Draw(DepthCanvas canvas, int samples, Lighting lighting, Painter painter)
     {
         var (colours, lines) = (canvas.Colours, canvas.Lines);
-        Array.Clear(lines, 0, canvas.Width * canvas.Height);
+        Array.Clear(lines, 0, canvas.Area.Width * canvas.Area.Height);
         Line(canvas, samples, lighting, lines);
         Colour(canvas, samples, lighting, painter, colours, lines);
-        return Shrink(canvas, samples, (int)(lighting.Outline * samples) + 2, colours, lines);
+        return Shrink(canvas, samples, colours, lines);
     }
 
     /// <summary>Colours what no ink covers.</summary>
     private static void Colour(DepthCanvas canvas, int samples, Lighting lighting, Painter painter, uint[] colours, ushort[] lines)
     {
-        var (width, height, metre) = (canvas.Width, canvas.Height, canvas.View.PixelsPerMetre);
+        float metre = canvas.View.PixelsPerMetre;
         var shadow = CastShadow.Over(canvas, samples, lighting.Sun);
         var gloss = Vector3.Normalize(lighting.Sun + Vector3.UnitZ);
         int rim = (int)MathF.Max(1, metre * lighting.RimWidth);
         var (rimX, rimY) = ((int)(lighting.RimFrom.X * rim), (int)(lighting.RimFrom.Y * rim));
-        for (int y = canvas.Drawn.Top; y < canvas.Drawn.Bottom; y++)
+        for (int y = canvas.Area.Top; y < canvas.Area.Bottom; y++)
         {
             float high = Math.Clamp((canvas.View.Foot.Y - y) / metre / 1.1f, 0, 1);
             var tint = Vector3.Lerp(lighting.Ground, Vector3.One, high * (2 - high));
-            for (int x = canvas.Drawn.Left; x < canvas.Drawn.Right; x++)
+            for (int x = canvas.Area.Left; x < canvas.Area.Right; x++)
             {
-                int at = y * width + x;
+                int at = canvas.Index(x, y);
                 float depth = canvas.Depth[at];
                 if (depth == DepthCanvas.Empty || lines[at] != 0) continue;
                 var normal = canvas.Normal[at];
@@ -53,13 +57,10 @@ public static class Ink
                     && normal.X * lighting.FillFrom.X + normal.Y * lighting.FillFrom.Y > FillEdge)
                     colour = Vector3.Lerp(colour, (dab.Paint.Light * .6f + new Vector3(.25f)) * lighting.FillColour, lighting.Fill);
                 // Back light: a band of even width along edges that face it.
-                if (!dab.Ink && normal.X * lighting.RimFrom.X + normal.Y * lighting.RimFrom.Y > .45f)
-                {
-                    var (outX, outY) = (x + rimX, y - rimY);
-                    if (outX < 0 || outY < 0 || outX >= width || outY >= height || canvas.Depth[outY * width + outX] < depth - .10f)
-                        colour = Vector3.Lerp(colour, (dab.Paint.Light * .35f + new Vector3(.65f)) * lighting.RimColour * tint,
-                            .85f * lighting.Rim);
-                }
+                if (!dab.Ink && normal.X * lighting.RimFrom.X + normal.Y * lighting.RimFrom.Y > .45f
+                    && canvas.DepthAt(x + rimX, y - rimY) < depth - .10f)
+                    colour = Vector3.Lerp(colour, (dab.Paint.Light * .35f + new Vector3(.65f)) * lighting.RimColour * tint,
+                        .85f * lighting.Rim);
                 colours[at] = Pack(Vector3.Min(colour, Vector3.One), dab.Paint.Dye);
             }
         }
@@ -75,18 +76,18 @@ public static class Ink
     /// <summary>Finds edges between neighbours and stamps round dots on them, so that lines get soft ends and swell.</summary>
     private static void Line(DepthCanvas canvas, int samples, Lighting lighting, ushort[] lines)
     {
-        int width = canvas.Width;
-        for (int y = Math.Max(1, canvas.Drawn.Top - 1); y < Math.Min(canvas.Height - 1, canvas.Drawn.Bottom); y++)
-            for (int x = Math.Max(1, canvas.Drawn.Left - 1); x < Math.Min(width - 1, canvas.Drawn.Right); x++)
+        var area = canvas.Area;
+        for (int y = Math.Max(1, area.Top); y < area.Bottom - 1; y++)
+            for (int x = Math.Max(1, area.Left); x < area.Right - 1; x++)
                 for (int down = 0; down < 2; down++)
                 {
-                    int here = y * width + x, there = down == 0 ? here + 1 : here + width;
+                    int here = canvas.Index(x, y), there = down == 0 ? here + 1 : here + area.Width;
                     float step = MathF.Abs(canvas.Depth[here] - canvas.Depth[there]);
                     if (step < Ledge && canvas.Surface[here] == canvas.Surface[there]) continue;
                     var (front, behind) = canvas.Depth[here] >= canvas.Depth[there] ? (here, there) : (there, here);
                     if (canvas.Depth[front] == DepthCanvas.Empty) continue;
                     float line = LineWidth(canvas, lighting, front, behind, step, down == 1);
-                    if (line > 0) Stamp(lines, width, canvas.Height, x, y, line * samples * .5f, (ushort)(canvas.Surface[front] + 1));
+                    if (line > 0) Stamp(canvas, lines, x, y, line * samples * .5f, (ushort)(canvas.Surface[front] + 1));
                 }
     }
 
@@ -110,35 +111,32 @@ public static class Ink
 
     private static float Steepness(Vector3 normal, bool down) => MathF.Abs(down ? normal.Y : normal.X) / MathF.Max(normal.Z, .1f);
 
-    private static void Stamp(ushort[] lines, int width, int height, int x, int y, float radius, ushort ink)
+    private static void Stamp(DepthCanvas canvas, ushort[] lines, int x, int y, float radius, ushort ink)
     {
         int reach = (int)radius;
         float square = radius * radius;
-        for (int row = Math.Max(0, y - reach); row <= Math.Min(height - 1, y + reach); row++)
-            for (int column = Math.Max(0, x - reach); column <= Math.Min(width - 1, x + reach); column++)
-                if ((column - x) * (column - x) + (row - y) * (row - y) <= square) lines[row * width + column] = ink;
+        for (int row = Math.Max(canvas.Area.Top, y - reach); row <= Math.Min(canvas.Area.Bottom - 1, y + reach); row++)
+            for (int column = Math.Max(canvas.Area.Left, x - reach); column <= Math.Min(canvas.Area.Right - 1, x + reach); column++)
+                if ((column - x) * (column - x) + (row - y) * (row - y) <= square) lines[canvas.Index(column, row)] = ink;
     }
 
     /// <summary>Averages the samples of every pixel; ink lies over colour.</summary>
-    /// <param name="margin">How far ink reaches beyond the surfaces.</param>
-    private static Sprite Shrink(DepthCanvas canvas, int samples, int margin, uint[] colours, ushort[] lines)
+    private static Sprite Shrink(DepthCanvas canvas, int samples, uint[] colours, ushort[] lines)
     {
-        int width = canvas.Width / samples, height = canvas.Height / samples;
-        var sprite = new Sprite(width, height, canvas.View.Foot / samples);
+        var sprite = new Sprite(canvas.View, samples);
         var inks = canvas.Surfaces.Select(s => Pack(s.Paint.Ink, s.Paint.Dye)).ToArray();
         uint all = (uint)(samples * samples);
         Span<int> dyes = stackalloc int[Dyes.Count];
-        int left = Math.Max(0, canvas.Drawn.Left - margin) / samples, right = Math.Min(width, (canvas.Drawn.Right + margin) / samples + 1);
-        int top = Math.Max(0, canvas.Drawn.Top - margin) / samples, bottom = Math.Min(height, (canvas.Drawn.Bottom + margin) / samples + 1);
-        for (int y = top; y < bottom; y++)
-            for (int x = left; x < right; x++)
+        var area = canvas.Pixels(samples);
+        for (int y = area.Top; y < area.Bottom; y++)
+            for (int x = area.Left; x < area.Right; x++)
             {
                 uint red = 0, green = 0, blue = 0, covered = 0;
                 dyes.Clear();
                 for (int j = 0; j < samples; j++)
                     for (int i = 0; i < samples; i++)
                     {
-                        int at = (y * samples + j) * canvas.Width + x * samples + i;
+                        int at = canvas.Index(x * samples + i, y * samples + j);
                         if (lines[at] == 0 && canvas.Depth[at] == DepthCanvas.Empty) continue;
                         uint colour = lines[at] != 0 ? inks[lines[at] - 1] : colours[at];
                         red += colour & 255;
@@ -148,7 +146,7 @@ public static class Ink
                         covered++;
                     }
                 if (covered == 0) continue;
-                var pixel = sprite.Pixels.AsSpan((y * width + x) * 4, 4);
+                var pixel = sprite.Pixels.AsSpan((y * sprite.Width + x) * 4, 4);
                 (pixel[0], pixel[1], pixel[2]) = ((byte)(red / all), (byte)(green / all), (byte)(blue / all));
                 pixel[3] = covered == all ? (byte)(255 - Most(dyes)) : (byte)(covered * 255 / all);
             }

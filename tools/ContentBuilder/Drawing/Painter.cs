@@ -25,7 +25,7 @@ public sealed class Painter
 
     public Dab At(int x, int y)
     {
-        int at = y * _canvas.Width + x, id = _canvas.Surface[at];
+        int at = _canvas.Index(x, y), id = _canvas.Surface[at];
         var surface = _canvas.Surfaces[id];
         if (surface.Trim is { } trim && OnBorder(_canvas.Across[at], trim.Sides, trim.End)) return new(trim.Paint);
         var dab = new Dab(surface.Paint, IsClose && surface.IsLock && OnStrand(_canvas.Across[at], surface.Paint.Strands, id) ? -2 : 0);

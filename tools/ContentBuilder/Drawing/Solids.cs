@@ -12,20 +12,20 @@ public static class Solids
     private static readonly Vector2[] Blade = [new(1, 0), new(-.35f, 1), new(-1, 0), new(-.35f, -1)];
 
     /// <summary>A net of points as a smooth surface: rows run along it, columns across. `loop` closes the columns to a tube.</summary>
-    public static void Grid(DepthCanvas canvas, Vector3[,] net, bool loop, int front, int back, float lift = 0)
+    public static void Grid(Scene scene, Vector3[,] net, bool loop, int front, int back, float lift = 0)
     {
         int rows = net.GetLength(0), columns = net.GetLength(1);
-        var corners = new DepthCanvas.Corner[rows, columns];
+        var corners = new Corner[rows, columns];
         for (int r = 0; r < rows; r++)
             for (int c = 0; c < columns; c++)
-                corners[r, c] = new(net[r, c], Normal(net, r, c, loop), new(c / (float)(loop ? columns : columns - 1),
+                corners[r, c] = scene.Corner(net[r, c], Normal(net, r, c, loop), new(c / (float)(loop ? columns : columns - 1),
                     r / (float)(rows - 1)));
         for (int r = 0; r + 1 < rows; r++)
             for (int c = 0; c + (loop ? 0 : 1) < columns; c++)
             {
                 int next = (c + 1) % columns;
-                canvas.Triangle(corners[r, c], corners[r, next], corners[r + 1, c], front, back, lift);
-                canvas.Triangle(corners[r, next], corners[r + 1, next], corners[r + 1, c], front, back, lift);
+                scene.Add(corners[r, c], corners[r, next], corners[r + 1, c], front, back, lift);
+                scene.Add(corners[r, next], corners[r + 1, next], corners[r + 1, c], front, back, lift);
             }
     }
 
@@ -54,7 +54,7 @@ public static class Solids
     /// A tapered lock along a curve; its flat side faces away from `core`. With an `edge` surface it has hard facets, like a blade.
     /// </summary>
     public static void Lock(
-        DepthCanvas canvas, ReadOnlySpan<Vector3> path, ReadOnlySpan<float> widths, float thickness, Vector3 core, int surface,
+        Scene scene, ReadOnlySpan<Vector3> path, ReadOnlySpan<float> widths, float thickness, Vector3 core, int surface,
             int rows = 14, int edge = -1)
     {
         var outline = edge >= 0 ? Blade : Strand;
@@ -72,13 +72,13 @@ public static class Solids
             for (int i = 0; i < outline.Length; i++)
                 net[r, i] = at + side * (outline[i].X * width) + outward * (outline[i].Y * width * thickness);
         }
-        if (edge < 0) Grid(canvas, net, true, surface, surface);
-        else Facets(canvas, net, surface, edge);
+        if (edge < 0) Grid(scene, net, true, surface, surface);
+        else Facets(scene, net, surface, edge);
     }
 
     /// <summary>An open tube between rings around an axis: collar, cuff, belt, hem. Angles in degrees, 0 is the front.</summary>
     public static void Ring(
-        DepthCanvas canvas, Frame frame, Vector3 from, Vector3 to, float[] radii, float squash, float start, float sweep, int outside,
+        Scene scene, Frame frame, Vector3 from, Vector3 to, float[] radii, float squash, float start, float sweep, int outside,
             int inside)
     {
         const int rows = 6, columns = 28;
@@ -94,12 +94,12 @@ public static class Solids
                 net[r, c] = frame.At(Vector3.Lerp(from, to, t) + x * (Cos(angle) * radius * squash) + z * (Sin(angle) * radius));
             }
         bool mirrored = Vector3.Dot(Vector3.Cross(frame.X, frame.Y), frame.Z) < 0;
-        Grid(canvas, net, false, mirrored ? outside : inside, mirrored ? inside : outside);
+        Grid(scene, net, false, mirrored ? outside : inside, mirrored ? inside : outside);
     }
 
     /// <summary>A flat cut-out with a bevelled rim: outline points in the plane (u, v) around `at`.</summary>
     public static void Plate(
-        DepthCanvas canvas, Frame frame, Vector3 at, Vector3 u, Vector3 v, ReadOnlySpan<Vector2> outline, float thickness, float bevel,
+        Scene scene, Frame frame, Vector3 at, Vector3 u, Vector3 v, ReadOnlySpan<Vector2> outline, float thickness, float bevel,
             int surface)
     {
         var up = Vector3.Cross(u, v);
@@ -122,12 +122,12 @@ public static class Solids
                 int next = (i + 1) % n;
                 var (innerA, innerB) = (Point(Inset(outline, i, bevel), s * thickness), Point(Inset(outline, next, bevel), s * thickness));
                 var (outerA, outerB) = (Point(outline[i], 0), Point(outline[next], 0));
-                Flat(canvas, Point(middle, s * thickness), innerA, innerB, surface, normal);
+                Flat(scene, Point(middle, s * thickness), innerA, innerB, surface, normal);
                 var slant = Vector3.Cross(outerB - outerA, innerA - outerA);
                 if (slant.LengthSquared() < 1e-14f) slant = normal;
                 if (Vector3.Dot(slant, normal) < 0) slant = -slant;
-                Flat(canvas, outerA, outerB, innerB, surface, slant);
-                Flat(canvas, outerA, innerB, innerA, surface, slant);
+                Flat(scene, outerA, outerB, innerB, surface, slant);
+                Flat(scene, outerA, innerB, innerA, surface, slant);
             }
         }
     }
@@ -147,7 +147,7 @@ public static class Solids
         return normal.LengthSquared() < 1e-16f ? Vector3.UnitZ : Vector3.Normalize(normal);
     }
 
-    private static void Facets(DepthCanvas canvas, Vector3[,] net, int surface, int edge)
+    private static void Facets(Scene scene, Vector3[,] net, int surface, int edge)
     {
         int rows = net.GetLength(0), sides = net.GetLength(1);
         for (int i = 0; i < sides; i++)
@@ -155,7 +155,7 @@ public static class Solids
             var facet = new Vector3[rows, 2];
             for (int r = 0; r < rows; r++) (facet[r, 0], facet[r, 1]) = (net[r, i], net[r, (i + 1) % sides]);
             int side = i is 0 or 3 ? edge : surface;
-            Grid(canvas, facet, false, side, side);
+            Grid(scene, facet, false, side, side);
         }
     }
 
@@ -178,10 +178,10 @@ public static class Solids
         return float.IsNaN(way.X) ? Vector2.UnitX : way;
     }
 
-    private static void Flat(DepthCanvas canvas, Vector3 a, Vector3 b, Vector3 c, int surface, Vector3 normal)
+    private static void Flat(Scene scene, Vector3 a, Vector3 b, Vector3 c, int surface, Vector3 normal)
     {
         normal = Vector3.Normalize(normal);
         if (normal.Z < 0) return;
-        canvas.Triangle(new(a, normal, default), new(b, normal, default), new(c, normal, default), surface, surface);
+        scene.Add(scene.Corner(a, normal, default), scene.Corner(b, normal, default), scene.Corner(c, normal, default), surface, surface);
     }
 }

@@ -6,6 +6,9 @@ namespace Yearlight.ContentBuilder.Drawing;
 /// <param name="foot">The pixel of the fighter's root, on the floor between the feet.</param>
 public sealed class Sprite(int width, int height, Vector2 foot)
 {
+    /// <param name="samples">Samples of the view per pixel and side.</param>
+    public Sprite(CameraView view, int samples) : this(view.Width / samples, view.Height / samples, view.Foot / samples) { }
+
     public int Width => width;
     public int Height => height;
     public Vector2 Foot => foot;

@@ -90,15 +90,16 @@ public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot
     /// <summary>A path as a burning sheet, from old to new and from hilt to tip; it is hidden where the body stands in front.</summary>
     private void Sweep(Sprite light, (Vector3 Hilt, Vector3 Tip)[] path, Heat heat, float fade, int seed, float glow)
     {
-        using var sheet = new DepthCanvas(body.View);
+        var scene = new Scene(body.View);
         var net = new Vector3[path.Length, 6];
         for (int r = 0; r < path.Length; r++)
             for (int c = 0; c < 6; c++) net[r, c] = Vector3.Lerp(path[r].Hilt, path[r].Tip, c / 5f);
-        Solids.Grid(sheet, net, false, 0, 0);
-        Burn(light, sheet.Drawn, (x, y) =>
+        Solids.Grid(scene, net, false, 0, 0);
+        using var sheet = new DepthCanvas(scene, _samples);
+        Burn(light, sheet.Pixels(_samples), (x, y) =>
         {
-            int at = y * sheet.Width + x;
-            if (sheet.Depth[at] == DepthCanvas.Empty || sheet.Depth[at] < body.Depth[at] - .02f) return 0;
+            int at = sheet.Index(x, y);
+            if (sheet.Depth[at] == DepthCanvas.Empty || sheet.Depth[at] < body.DepthAt(x, y) - .02f) return 0;
             float across = sheet.Across[at].X, age = 1 - sheet.Across[at].Y;
             // Long streaks along the swing eat the arc away from the hilt and from the past.
             float streak = Noise.At(across * 9 + seed, age * 1.6f + seed) * .6f + Noise.At(across * 26 + seed * 3, age * 2.5f) * .4f;
@@ -109,12 +110,10 @@ public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot
         }, heat, glow);
     }
 
-    private void Burn(Sprite light, SKRectI samples, Func<int, int, float> formula, Heat heat, float glow)
+    private void Burn(Sprite light, SKRectI area, Func<int, int, float> formula, Heat heat, float glow)
     {
-        int left = samples.Left / _samples, right = Math.Min(light.Width, samples.Right / _samples + 1);
-        int top = samples.Top / _samples, bottom = Math.Min(light.Height, samples.Bottom / _samples + 1);
-        for (int y = top; y < bottom; y++)
-            for (int x = left; x < right; x++)
+        for (int y = area.Top; y < area.Bottom; y++)
+            for (int x = area.Left; x < area.Right; x++)
             {
                 Vector4 sum = default;
                 for (int j = 0; j < _samples; j++)

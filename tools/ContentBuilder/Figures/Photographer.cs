@@ -48,11 +48,11 @@ public static class Photographer
 
     private static Sprite Draw(Fighter fighter, Move move, Moment moment, Shot shot)
     {
-        using var canvas = new DepthCanvas(shot.View(moment.Pose[Channel.Lens]));
-        Tailor.Dress(fighter, canvas, moment.Bones, moment.Pose, moment.Cloth);
+        var scene = Tailor.Dress(fighter, shot.View(moment.Pose[Channel.Lens]), moment.Bones, moment.Pose, moment.Cloth);
+        using var canvas = new DepthCanvas(scene, Ink.Reach(shot.ScaledLighting, shot.Samples));
         var painter = fighter.Painter(canvas, moment.Bones, moment.Pose.Face, .35f / shot.PixelsPerMetre);
         var sprite = moment.Layers.HasFlag(Layers.Figure) ? Ink.Draw(canvas, shot.Samples, shot.ScaledLighting, painter)
-            : new Sprite(canvas.Width / shot.Samples, canvas.Height / shot.Samples, canvas.View.Foot / shot.Samples);
+            : new Sprite(canvas.View, shot.Samples);
         if (shot.FloorSun is { } sun) sprite.Shadow = CastShadow.OnFloor(canvas, shot.Samples, Vector3.Normalize(sun));
         if (move.HasLight && moment.Layers.HasFlag(Layers.Light)) sprite.Light = new MoveLight(fighter, move, canvas,
             shot).Draw(moment.Frame, sprite);

@@ -3,29 +3,30 @@ using Yearlight.ContentBuilder.Drawing;
 
 namespace Yearlight.ContentBuilder.Figures;
 
-/// <summary>Hangs every piece of a fighter on solved bones and draws it into the canvas.</summary>
+/// <summary>Hangs every piece of a fighter on solved bones.</summary>
 public sealed class Tailor
 {
     /// <summary>Samples for each metre from which on a picture is close.</summary>
     private const float CloseUp = 1000;
 
     private readonly Fighter _fighter;
-    private readonly DepthCanvas _canvas;
+    private readonly Scene _scene;
     private readonly Pose _pose;
     private readonly List<Blob> _blobs = [];
 
-    private Tailor(Fighter fighter, DepthCanvas canvas, Pose pose) => (_fighter, _canvas, _pose) = (fighter, canvas, pose);
+    private Tailor(Fighter fighter, CameraView view, Pose pose) => (_fighter, _scene, _pose) = (fighter, new(view), pose);
 
     /// <param name="cloth">The nets of the fighter's cloth in this frame, by <see cref="Placement.Key"/>.</param>
-    public static void Dress(Fighter fighter, DepthCanvas canvas, Frame[] bones, Pose pose, Dictionary<string, Vector3[,]> cloth)
+    public static Scene Dress(Fighter fighter, CameraView view, Frame[] bones, Pose pose, Dictionary<string, Vector3[,]> cloth)
     {
-        var tailor = new Tailor(fighter, canvas, pose);
+        var tailor = new Tailor(fighter, view, pose);
         foreach (var piece in Placement.All(fighter.Pieces, bones)) tailor.Add(piece, cloth);
-        BlobMarcher.Draw(canvas, tailor._blobs);
+        tailor._scene.Add(tailor._blobs);
+        return tailor._scene;
     }
 
     /// <summary>Close pictures would show the corners of long curves.</summary>
-    private int Fineness => _canvas.View.PixelsPerMetre > CloseUp ? 3 : 1;
+    private int Fineness => _scene.View.PixelsPerMetre > CloseUp ? 3 : 1;
 
     /// <summary>Widths that swell and taper without corners at the given ones.</summary>
     private static float[] Swelling(ReadOnlySpan<float> widths, float size)
@@ -98,9 +99,9 @@ public sealed class Tailor
         string group = line.Text("group", line.Words[1]);
         int surface = Surface(piece, line.Words[1], group);
         int edge = line.Has("edge") ? Surface(piece, line.Text("edge"), group) : -1;
-        if (edge < 0) _canvas.Surfaces[surface] = _canvas.Surfaces[surface] with { IsLock = true };
+        if (edge < 0) _scene.Surfaces[surface] = _scene.Surfaces[surface] with { IsLock = true };
         var core = frame.At(line.Point("core", new(0, .1f, 0)));
-        Solids.Lock(_canvas, path, widths, line.Number("thick", .45f), core, surface, (int)line.Number("rows", 14) * Fineness, edge);
+        Solids.Lock(_scene, path, widths, line.Number("thick", .45f), core, surface, (int)line.Number("rows", 14) * Fineness, edge);
     }
 
     /// <summary>
@@ -128,7 +129,7 @@ public sealed class Tailor
             string paint = i % 2 == 1 ? line.Text("in", line.Words[1]) : line.Words[1];
             int surface = Surface(piece, paint, $"{line.Text("group", line.Words[1])}/{piece.Key}{i % 3}");
             Vector3[] path = [root, OnFloor(root + way * length * .5f + bow * length * .22f), OnFloor(root + way * length)];
-            Solids.Lock(_canvas, path, Swelling([.55f, 1, .95f, .7f, 0], width), line.Number("thick", .22f), core, surface,
+            Solids.Lock(_scene, path, Swelling([.55f, 1, .95f, .7f, 0], width), line.Number("thick", .22f), core, surface,
                 9 * Fineness);
         }
     }
@@ -143,7 +144,7 @@ public sealed class Tailor
         var (outside, inside) = BothSides(piece, line.Text("group", line.Words[1] + line.Source));
         float[] arc = line.Has("arc") ? line.Numbers("arc") : [0, 360];
         Vector3 from = DataLine.ParsePoint(line.Words[3]), to = DataLine.ParsePoint(line.Words[4]);
-        Solids.Ring(_canvas, piece.Frame(2), from, to, line.Numbers("r"), line.Number("flat", 1), arc[0], arc[1], outside, inside);
+        Solids.Ring(_scene, piece.Frame(2), from, to, line.Numbers("r"), line.Number("flat", 1), arc[0], arc[1], outside, inside);
     }
 
     /// <summary>`plate paint bone at=x,y,z u=x,y,z v=x,y,z thick= bevel= u,v u,v ...`: sole, buckle.</summary>
@@ -153,7 +154,7 @@ public sealed class Tailor
         var outline = line.Words.Skip(3).Select(DataLine.ParseFlatPoint).ToArray();
         int surface = Surface(piece, line.Words[1], line.Text("group", line.Words[1] + line.Source));
         Vector3 u = line.Point("u", Vector3.UnitX), v = line.Point("v", Vector3.UnitY);
-        Solids.Plate(_canvas, piece.Frame(2), line.Point("at"), u, v, outline, line.Number("thick", .01f), line.Number("bevel", .01f),
+        Solids.Plate(_scene, piece.Frame(2), line.Point("at"), u, v, outline, line.Number("thick", .01f), line.Number("bevel", .01f),
             surface);
     }
 
@@ -165,16 +166,16 @@ public sealed class Tailor
         var away = piece.Frame(2).Direction(line.Point("out", -Vector3.UnitX));
         if (line.Has("w"))
         {
-            _canvas.Surfaces[outside] = _canvas.Surfaces[outside] with { IsLock = true };
+            _scene.Surfaces[outside] = _scene.Surfaces[outside] with { IsLock = true };
             var path = Enumerable.Range(0, net.GetLength(0)).Select(r => net[r, 0]).ToArray();
-            Solids.Lock(_canvas, path, Swelling(line.Numbers("w"), 1), line.Number("thick", .6f), path[0] - away, outside,
+            Solids.Lock(_scene, path, Swelling(line.Numbers("w"), 1), line.Number("thick", .6f), path[0] - away, outside,
                 path.Length * 2 * Fineness);
             return;
         }
         bool turned = Vector3.Dot(Vector3.Cross(net[0, net.GetLength(1) - 1] - net[0, 0], -Vector3.UnitY), away) < 0;
         // A small lift, different for each panel, keeps cloth above the body and panels apart.
         float lift = .03f + outside % 7 * .002f;
-        Solids.Grid(_canvas, Solids.Refine(net, 3), false, turned ? inside : outside, turned ? outside : inside, lift);
+        Solids.Grid(_scene, Solids.Refine(net, 3), false, turned ? inside : outside, turned ? outside : inside, lift);
     }
 
     /// <summary>`in=paint` paints the inside, `trim=paint,sides,end` gives the outside a border.</summary>
@@ -184,11 +185,11 @@ public sealed class Tailor
         int outside = Surface(piece, line.Words[1], group), inside = line.Has("in") ? Surface(piece, line.Text("in"), group + "/in")
             : outside;
         if (line.Text("trim").Split(',') is [var paint, var sides, var end])
-            _canvas.Surfaces[outside] = _canvas.Surfaces[outside] with { Trim = (_fighter.PaintOf(paint), DataLine.ParseNumber(sides),
+            _scene.Surfaces[outside] = _scene.Surfaces[outside] with { Trim = (_fighter.PaintOf(paint), DataLine.ParseNumber(sides),
                 DataLine.ParseNumber(end)) };
         return (outside, inside);
     }
 
     private int Surface(Placement piece, string paint, string group) =>
-        _canvas.Add(new Surface(_fighter.PaintOf(paint), _fighter.Group(group), piece.Side));
+        _scene.Add(new Surface(_fighter.PaintOf(paint), _fighter.Group(group), piece.Side));
 }
