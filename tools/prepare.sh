@@ -80,9 +80,15 @@ newer_than() {
     [ ! -e "$mark" ] || [ -n "$(find "$@" \( -name bin -o -name obj \) -prune -o -type f -newer "$mark" -print -quit)" ]
 }
 
+# compile ...: dotnet with these words. Two starts at once take turns, because both write the same files.
+compile() {
+    mkdir -p artifacts
+    flock --close artifacts/compiling dotnet "$@" 2>&1
+}
+
 # build WHAT: compiles a project or the solution in Release; errors only.
 build() {
-    report=$(dotnet build "$1" -c Release -v quiet -clp:ErrorsOnly 2>&1) && return
+    report=$(compile build "$1" -c Release -v quiet -clp:ErrorsOnly) && return
     printf '%s\n' "$report" | sort -u | head -n 20 >&2
     say "The build of $1 failed."
     exit 1
