@@ -4,8 +4,14 @@ try
 {
     return CommandLine.Run(args);
 }
-catch (Exception error) when (error is ArgumentException or InvalidDataException or IOException or AggregateException)
+catch (Exception error) when (error is ArgumentException or InvalidDataException or IOException or OutOfMemoryException or AggregateException)
 {
-    Console.Error.WriteLine(error.GetBaseException().Message);
+    // Several parts may have failed side by side, often for the same reason.
+    IEnumerable<Exception> causes = error is AggregateException all ? all.Flatten().InnerExceptions : [error];
+    foreach (string text in causes.Select(Tell).Distinct()) Console.Error.WriteLine(text);
     return 1;
 }
+
+static string Tell(Exception cause) => cause is OutOfMemoryException
+    ? "There is too little memory: drawing everything takes up to 3 GB. What is finished stays, and the next start goes on from there."
+    : cause.Message;
