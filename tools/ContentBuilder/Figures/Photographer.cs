@@ -14,13 +14,21 @@ public static class Photographer
 
     public static Sprite[] Play(Fighter fighter, Move move, Shot shot) => Play(fighter, move, shot, _ => Layers.All)!;
 
-    /// <summary>The wanted frames of a move. Cloth lives on from frame to frame, so all of them are gone through.</summary>
-    /// <param name="room">May give each frame a canvas of its own, by the points of its cloth.</param>
+    /// <summary>The wanted frames of a move.</summary>
+    /// <param name="room">May give each frame a room of its own, by the points of its cloth.</param>
     public static Sprite?[] Play(
         Fighter fighter, Move move, Shot shot, Func<int, Layers> wanted, Func<int, IEnumerable<Vector3>, Room>? room = null)
     {
-        var drapery = new Drapery(fighter);
         var sprites = new Sprite?[move.Frames];
+        Play(fighter, move, shot, wanted, room, (frame, sprite) => sprites[frame] = sprite);
+        return sprites;
+    }
+
+    /// <summary>Hands out each frame as soon as it is drawn. Cloth lives on from frame to frame, so all of them are gone through.</summary>
+    public static void Play(
+        Fighter fighter, Move move, Shot shot, Func<int, Layers> wanted, Func<int, IEnumerable<Vector3>, Room>? room, Action<int, Sprite> finished)
+    {
+        var drapery = new Drapery(fighter);
         var frames = new List<Moment>();
         for (int i = move.Loops ? -move.Frames : 0; i < move.Frames; i++)   // a loop runs once before it counts
         {
@@ -29,10 +37,8 @@ public static class Photographer
             var cloth = drapery.Follow(bones, pose);
             if (i >= 0 && wanted(i) is not Layers.None and var layers) frames.Add(new(i, layers, pose, bones, cloth));
         }
-        Cores.ForEach(frames, moment =>
-            sprites[moment.Frame] = Draw(fighter, move, moment,
-                room == null ? shot : shot with { Room = room(moment.Frame, moment.Cloth.Values.SelectMany(net => net.Cast<Vector3>())) }));
-        return sprites;
+        Cores.ForEach(frames, moment => finished(moment.Frame, Draw(fighter, move, moment,
+            room == null ? shot : shot with { Room = room(moment.Frame, moment.Cloth.Values.SelectMany(net => net.Cast<Vector3>())) })));
     }
 
     /// <summary>Head and shoulders, `size` metres wide and high.</summary>

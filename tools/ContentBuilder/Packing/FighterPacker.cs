@@ -65,12 +65,12 @@ public sealed class FighterPacker
             if (clip.Lights[i] == new Moment(move, i) && !Reuse(key, i, _known.Light, _lights)) wanted[i] |= Layers.Light;
         }
         if (wanted.All(w => w == Layers.None)) return;
-        var sprites = Photographer.Play(_fighter, move, Shot, i => wanted[i], new FrameRoom(_fighter, move, Shot.PixelsPerMetre).Of);
-        for (int i = 0; i < move.Frames; i++)
+        // Each picture is cut at once: whole ones would fill the memory, as many moves are drawn side by side.
+        Photographer.Play(_fighter, move, Shot, i => wanted[i], new FrameRoom(_fighter, move, Shot.PixelsPerMetre).Of, (i, sprite) =>
         {
-            if (wanted[i].HasFlag(Layers.Figure)) _figures[DrawingKey(key, i)] = PatchCutter.Cut(sprites[i]!);
-            if (wanted[i].HasFlag(Layers.Light)) _lights[DrawingKey(key, i)] = PatchCutter.Cut(PatchCutter.Halve(sprites[i]!.Light!));
-        }
+            if (wanted[i].HasFlag(Layers.Figure)) _figures[DrawingKey(key, i)] = PatchCutter.Cut(sprite);
+            if (wanted[i].HasFlag(Layers.Light)) _lights[DrawingKey(key, i)] = PatchCutter.Cut(PatchCutter.Halve(sprite.Light!));
+        });
     }
 
     private bool Reuse(string moveKey, int frame, Func<string, Patch[]?> known, ConcurrentDictionary<string, Patch[]> drawings)
