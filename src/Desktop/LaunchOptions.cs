@@ -27,6 +27,8 @@ public sealed record LaunchOptions
         --effect NAME           lays a screen effect over that
         """;
 
+    private static readonly string[] Known = ["--help", .. Help.Split([' ', ',', '\n'])];
+
     /// <summary>None: as the player has set it.</summary>
     public (int Width, int Height)? Size { get; private set; }
 
@@ -67,6 +69,7 @@ public sealed record LaunchOptions
                 case "--film": options.Film = new Film(Next(), Next(), ParseSeconds(Next()), every: 3); break;
                 case "--shot": shots.Add((Next(), 1)); break;
                 case "--after" when shots.Count > 0: shots[^1] = shots[^1] with { After = ParseSeconds(Next()) }; break;
+                case ['-', ..] unknown when !Known.Contains(unknown): throw new FormatException($"There is no switch {unknown}.");
                 default: others.Add(arguments[i]); break;
             }
         }

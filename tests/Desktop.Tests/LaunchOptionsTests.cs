@@ -5,13 +5,14 @@ public class LaunchOptionsTests
     [Fact]
     public void Shots_are_taken_in_the_order_of_their_times_and_foreign_words_are_kept()
     {
-        LaunchOptions options = LaunchOptions.Parse(["--shot", "b.png", "--after", "2.5", "--training", "--shot", "a.png", "--window", "800x600"]);
+        LaunchOptions options = LaunchOptions.Parse(["--shot", "b.png", "--after", "2.5", "--touch", "--shot", "a.png", "--window", "800x600"]);
         Assert.Equal([("a.png", 1), ("b.png", 2.5)], options.Shots);
         Assert.Equal((800, 600), options.Size);
-        Assert.Equal(["--training"], options.Others);
+        Assert.Equal(["--touch"], options.Others);
     }
 
     [Theory]
+    [InlineData("--figth", "raskel")]
     [InlineData("--window", "800")]
     [InlineData("--window", "0x600")]
     [InlineData("--shot")]
@@ -20,6 +21,6 @@ public class LaunchOptionsTests
     [InlineData("--film", "folder", "J", "3")]
     [InlineData("--film", "folder", "J 1", "3")]
     [InlineData("--film", "folder", "J 1-x", "3")]
-    public void Broken_values_are_refused(params string[] arguments) =>
+    public void Unknown_switches_and_broken_values_are_refused(params string[] arguments) =>
         Assert.Throws<FormatException>(() => LaunchOptions.Parse(arguments));
 }
