@@ -9,10 +9,13 @@ namespace Yearlight.Platform.Ui;
 /// </summary>
 public class Text : UiNode
 {
+    /// <summary>Letters that would be drawn smaller than this part of their size could not be read.</summary>
+    private const float Smallest = 0.5f;
+
     private readonly TextLayout _layout = new();
     private string _content;
     private TextStyle _style;
-    private float _builtWidth = -1;
+    private (float Room, float Line) _builtWidth = (-1, 0);
     private IGlyphs? _builtWith;
     private float _drawnScale;
     private float _lastScale;
@@ -64,7 +67,7 @@ public class Text : UiNode
     /// <summary>Units added between letters.</summary>
     public float Track { get; set; }
 
-    /// <summary>A line that would be wider is drawn smaller; 0 never.</summary>
+    /// <summary>A line that would be wider is drawn smaller, down to half, and then ends in dots; 0 never.</summary>
     public float MaxWidth { get; set; }
 
     /// <summary>Reads colour tags: "&lt;color=lamp&gt;lit&lt;/color&gt;".</summary>
@@ -158,8 +161,9 @@ public class Text : UiNode
 
     private void Build()
     {
-        if (_builtWith == Theme.Glyphs && _builtWidth == Size.X) return;
-        (_builtWith, _builtWidth) = (Theme.Glyphs, Size.X);
+        if (_builtWith == Theme.Glyphs && _builtWidth == (Size.X, MaxWidth)) return;
+        (_builtWith, _builtWidth) = (Theme.Glyphs, (Size.X, MaxWidth));
         _layout.Build(_content, _style.Font, Size.X / _style.Size, Track / _style.Size, IsRich);
+        if (MaxWidth > 0) _layout.Cut(_style.Font, MaxWidth / (_style.Size * Smallest));
     }
 }

@@ -9,6 +9,8 @@ public sealed class TextLayout
     /// <summary>These never begin a line: they hang over its end instead.</summary>
     private const string NeverFirst = "，。！？、：；）》」』”’…,.!?:;)%";
 
+    private const int Dots = '…';
+
     private readonly List<Letter> _letters = [];
     private readonly List<Line> _lines = [];
 
@@ -54,6 +56,27 @@ public sealed class TextLayout
             x += advance;
         }
         EndLine(ref first, ref x, _letters.Count);
+    }
+
+    /// <summary>Lets lines that are wider end in dots.</summary>
+    public void Cut(string font, float width)
+    {
+        if (Width <= width) return;
+        float dots = Theme.Glyphs.Advance(font, Dots);
+        Width = 0;
+        for (int row = 0; row < _lines.Count; row++)
+        {
+            (int first, int count, float end) = _lines[row];
+            if (end > width)
+            {
+                int last = first;
+                while (last + 1 < first + count && _letters[last + 1].X + dots <= width) last++;
+                _letters[last] = _letters[last] with { Code = Dots };
+                end = _letters[last].X + dots;
+                _lines[row] = new Line(first, last + 1 - first, end);
+            }
+            Width = MathF.Max(Width, end);
+        }
     }
 
     /// <summary>Closes a line before the letter with this number; what stands behind it moves to the next line's beginning.</summary>

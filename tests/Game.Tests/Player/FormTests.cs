@@ -45,6 +45,8 @@ public sealed class FormTests : AccountTest
 
         form = [.. dialog.FindAll<TextField>()];
         Assert.Equal(("Bob", "p2"), (form[0].Content, form[2].Content));
+        form[1].Content = new string('波', 99);
+        Assert.Equal(25, form[1].Content.Length);
         dialog.Find<RegisterUI>()!.SubmitRegister();
         PlayUntil(() => Account.IsLoggedIn && !_fixture.Kit.Dialogs.IsShowingDialog(dialog));
     }

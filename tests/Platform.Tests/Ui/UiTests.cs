@@ -106,6 +106,16 @@ public sealed class UiTests
     }
 
     [Fact]
+    public void A_line_without_room_ends_in_dots()
+    {
+        TextLayout layout = new();
+        layout.Build("望潮渡客\n望潮渡客人", "body", 0, 0, isRich: false);
+        layout.Cut("body", 4);
+        Assert.Equal([(0, 4, 4f), (4, 4, 3.5f)], layout.Lines.Select(line => (line.First, line.Count, line.Width)));
+        Assert.Equal((4f, '…'), (layout.Width, (char)layout.Letters[7].Code));
+    }
+
+    [Fact]
     public void A_clip_calls_its_events_once_in_order_and_may_start_the_next_one()
     {
         List<string> calls = [];

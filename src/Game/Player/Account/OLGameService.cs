@@ -13,6 +13,9 @@ namespace Yearlight.Player.Account;
 /// </summary>
 public sealed class OLGameService : ISaveRescue, IDisposable
 {
+    /// <summary>Characters in a player's name.</summary>
+    public const int LongestNickname = 25;
+
     private const string Guest = "游客", ClientCodeKey = "ClientCode";
 
     private readonly CredentialStore _passwords, _tokens;
@@ -113,6 +116,7 @@ public sealed class OLGameService : ISaveRescue, IDisposable
         {
             tip = "请输入玩家昵称",
             defaultValue = GetNickName(),
+            maxLength = LongestNickname,
             needTicket = true,
             adsEventId = AnalyticsEvent.AD_PLAYER_RENAME,
             handler = (succ, name) =>

@@ -16,6 +16,7 @@ public sealed class RegisterUI : UiNode
         _parent = parent;
         accountInput = Add(new FormField(parent.Buttons, "账号").At(70, 92));
         nicknameInput = Add(new FormField(parent.Buttons, "昵称").At(66, 156));
+        nicknameInput.Input.MaxLength = OLGameService.LongestNickname;
         passwordInput = Add(new FormField(parent.Buttons, "密码").At(62, 220));
         Add(parent.Btn("一键填写", fastFillAll, "s").At(146, 284, 150, 40));
         Add(parent.Btn("换个昵称", fillRandNickName, "s").At(320, 284, 150, 40));

@@ -32,6 +32,7 @@ public sealed class PromptDialog : ChoiceDialog
         _tip.Content = param.tip ?? "";
         Label(0, param.noBtnLabel);
         Label(1, param.yesBtnLabel);
+        _inputField.MaxLength = param.maxLength;
         if (!string.IsNullOrEmpty(param.defaultValue)) _inputField.Content = param.defaultValue;
         _cost.SetIsActive(param.needTicket);
         _cost.adsEventId = param.adsEventId;

@@ -9,6 +9,9 @@ public sealed class PromptParamVO
     /// <summary>Stands in the field at first; none leaves what was typed before.</summary>
     public string? defaultValue { get; set; } = "";
 
+    /// <summary>Characters; 0 takes any number.</summary>
+    public int maxLength { get; set; }
+
     public string yesBtnLabel { get; set; } = "是";
     public string noBtnLabel { get; set; } = "否";
     public bool defaultSelectYes { get; set; } = true;

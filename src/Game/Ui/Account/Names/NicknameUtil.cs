@@ -1,10 +1,10 @@
+using Yearlight.Player.Account;
+
 namespace Yearlight.Ui.Account.Names;
 
 /// <summary>Thinks up names for players, such as 寒星潮狐42.</summary>
 public static class NicknameUtil
 {
-    private const int Longest = 25;
-
     /// <summary>Colours and lights, creatures, and callings. Each word joins one sign of the first row and one of the second.</summary>
     private static readonly string[]
         NicknamePrefix = Join("赤橙金青蓝紫玄白银墨碧苍朱翠寒炎暗明幻灵古远孤流晨", "焰光影霜雪云雨风雷星月潮沙石叶羽灯歌梦痕"),
@@ -21,7 +21,7 @@ public static class NicknameUtil
             _ => middle + last,
         };
         string name = $"{body}{ListUtils.Random.Next(1000)}";
-        return name.Length > Longest ? name[..Longest] : name;
+        return name.Length > OLGameService.LongestNickname ? name[..OLGameService.LongestNickname] : name;
     }
 
     private static string[] Join(string first, string second) => [.. first.SelectMany(_ => second, static (one, other) => $"{one}{other}")];
