@@ -3,6 +3,9 @@ namespace Yearlight.Player.Account.Requests;
 /// <summary>What the player is told when a request fails.</summary>
 public static class FriendlyMessages
 {
+    /// <summary>Letters of a service's own message that have room in every dialog. A longer one is the report of a crash there.</summary>
+    private const int Longest = 45;
+
     private const string TimedOut = "请求超时，请稍后重试", TooMany = "请求太频繁，请稍后重试";
 
     private static readonly (string[] Words, string Message)[] ByText =
@@ -30,6 +33,7 @@ public static class FriendlyMessages
         foreach ((string[] words, string friendly) in ByText)
             if (words.Any(word => message.Contains(word, StringComparison.OrdinalIgnoreCase))) return friendly;
         if (ByCode.TryGetValue(code, out string? known)) return known;
+        if (message.Length > Longest) return string.Concat(message.EnumerateRunes().Take(Longest)) + "…";
         if (message.Length > 0) return message;
         return code <= 0 ? $"未知异常 ({code})" : $"请求失败 (错误码: {code})";
     }
