@@ -62,11 +62,13 @@ public sealed class AccountTests : AccountTest
         Assert.True(Do(Account.Init()));
     }
 
-    [Fact]
-    public void A_hotspots_login_page_does_not_keep_the_game_from_starting()
+    [Theory]
+    [InlineData("text/html; charset=gbk", "<html>")]
+    [InlineData("application/json", """{ "success": true, "result": null }""")]
+    public void What_is_no_account_does_not_keep_the_game_from_starting(string type, string page)
     {
         Do(Account.login(Ann));
-        _service.Pages["/user/selfInfo"] = ("text/html; charset=gbk", "<html>");
+        _service.Pages["/user/selfInfo"] = (type, page);
         StartAgain();
         Assert.False(Do(Account.Init()));
         Assert.False(Account.IsLoggedIn);

@@ -48,7 +48,8 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
     public async Task<RequestAnswer<UserInfoDto>> getUserInfo()
     {
         await requestUtil.WhenIdle();
-        return await requestUtil.HttpPost<UserInfoDto>("/user/selfInfo", Nothing, authHeaders());
+        RequestAnswer<UserInfoDto> answer = await requestUtil.HttpPost<UserInfoDto>("/user/selfInfo", Nothing, authHeaders());
+        return answer is { success: true, result: null } ? RequestAnswer<UserInfoDto>.Unreadable : answer;       // not an account without a save
     }
 
     /// <summary>The player has paid for it, so it waits for its turn.</summary>
