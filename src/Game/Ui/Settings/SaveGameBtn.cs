@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Yearlight.App.Kit.Focus;
 using Yearlight.Player;
 using Yearlight.Player.Saves;
@@ -10,7 +11,8 @@ public sealed class SaveGameBtn(string value) : FocusBtnImg(Caption, value, "s")
     private const double SAVE_COOLDOWN = 30;
     private const string Caption = "保存进度";
 
-    private static DateTime lastSaveTime = DateTime.MinValue;
+    /// <summary>By a clock that nobody sets; nothing before the first time.</summary>
+    private static long? lastSaveTime;
 
     private string _lastCdText = "";
 
@@ -19,7 +21,7 @@ public sealed class SaveGameBtn(string value) : FocusBtnImg(Caption, value, "s")
         if (!Interactable) return;
         GameEvent.unListen(GameEventType.AFTER_SAVE, onAfterSave);
         GameEvent.listen(GameEventType.AFTER_SAVE, onAfterSave);
-        lastSaveTime = DateTime.Now;
+        lastSaveTime = Stopwatch.GetTimestamp();
         GameSaver.SavePlayerData();
     }
 
@@ -31,7 +33,7 @@ public sealed class SaveGameBtn(string value) : FocusBtnImg(Caption, value, "s")
 
     protected override void DisplayFrame()
     {
-        double remaining = SAVE_COOLDOWN - (DateTime.Now - lastSaveTime).TotalSeconds;
+        double remaining = lastSaveTime is { } saved ? SAVE_COOLDOWN - Stopwatch.GetElapsedTime(saved).TotalSeconds : 0;
         if (Interactable != remaining <= 0) Interactable = remaining <= 0;
         string text = remaining > 0 ? $"{Caption} {TimeUtil.formatSec((int)remaining)}" : Caption;
         if (text != _lastCdText) Face.Label.Content = _lastCdText = text;
@@ -45,7 +47,7 @@ public sealed class SaveGameBtn(string value) : FocusBtnImg(Caption, value, "s")
 
     private void onAfterSave(object? param)
     {
-        lastSaveTime = DateTime.Now;
+        lastSaveTime = Stopwatch.GetTimestamp();
         GameEvent.unListen(GameEventType.AFTER_SAVE, onAfterSave);
     }
 }
