@@ -20,5 +20,6 @@ public static partial class GameSaver
         GameSettingModel settings = GlobalModel.I.gameSettingModel.GetSave();
         Log.Info("SaveSetting : " + JsonSerializer.Serialize(settings, SaveCodec.Format));
         if (SaveUtil.Save(SaveUtil.SaveType.GAME_SETTING, settings)) Log.Info("Save Setting Success !");
+        else SaveTrouble.Tell();
     }
 }
