@@ -144,7 +144,7 @@ public sealed class LobbyTests : IDisposable
     {
         using var taken = _lobby.Network.Listen(new());
         OpenRoom();
-        Assert.Equal("创建房间失败", _lobby.Message);
+        Assert.Equal("创建房间失败：端口 7777 被其他程序占用", _lobby.Message);
         Assert.True(Stage.hallStageUI.IsActive && Button("创建房间").Interactable);
         Assert.Null(ServerKCPNetCtrl.I!.serverService);
 

@@ -177,7 +177,7 @@ public sealed class OLHallCtrl(IHallScreen screen)
                 Client.Connect(OwnHost, (isConnect, isInited) => onCreateConnected(isConnect, isInited, OLRoomModel.I.roomName, ""));
                 break;
             case ServEventType.ERROR or ServEventType.STOP:
-                FailCreation($"ServEventType.{type}");
+                FailCreation($"ServEventType.{type}", param is string reason ? $"{CreateFailed}：{reason}" : null);
                 break;
         }
     }

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Yearlight.Online.Protocol;
 using Yearlight.Online.Protocol.Messages;
 using Yearlight.Online.Sessions.Transport;
@@ -24,6 +25,7 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
     private readonly Dictionary<int, float> pingTimeoutDelayDict = [];
     private readonly List<IServerLogic> _logicList = [];
     private KcpTransportServer? kcpTransport;
+    private ushort _port;
     private bool isServerStarted;
     private double _nextStatistics;
 
@@ -45,6 +47,7 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
             log.LogError("ServerKCPNetService is Inited! Destroy First!");
             return;
         }
+        _port = settings.Port;
         kcpTransport = new KcpTransportServer(settings, clock, network);
         kcpTransport.OnServerConnected += OnConnected;
         kcpTransport.OnServerDataReceived += OnDataReceived;
@@ -81,10 +84,13 @@ public sealed class ServerKCPService(OnlineClock clock, IDatagramNetwork network
         }
         catch (Exception failure)
         {
-            log.LogException("StartServer Error", failure);
+            bool isTaken = failure is SocketException { SocketErrorCode: SocketError.AddressAlreadyInUse };
+            string reason = isTaken ? $"端口 {_port} 被其他程序占用" : failure.Message;
+            if (isTaken) log.LogError("StartServer Error: " + reason);
+            else log.LogException("StartServer Error", failure);
             isServerStarted = false;
             Transport.ServerStop();
-            Raise(ServEventType.ERROR, failure.Message);
+            Raise(ServEventType.ERROR, reason);
         }
     }
 

@@ -89,7 +89,7 @@ public sealed class OLHallStageUI : OLSubStageUI, IHallScreen
         olHallCtrl.CreateHostRoom((success, message) =>
         {
             createRoomBtn.Interactable = true;
-            if (!success && !string.IsNullOrEmpty(message)) Log.Error("create room failed: " + message);
+            if (!success && !string.IsNullOrEmpty(message)) Log.Warning("create room failed: " + message);       // what failed has said why
         });
     }
 
