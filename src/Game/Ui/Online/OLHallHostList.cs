@@ -6,6 +6,9 @@ namespace Yearlight.Ui.Online;
 /// <summary>The rooms of a network, one below the other.</summary>
 public sealed class OLHallHostList : UiNode
 {
+    /// <summary>More than any local network has: somebody who makes rooms up must not fill the machine with them.</summary>
+    private const int MostHosts = 100;
+
     private static readonly Vector2 startPos = new(50, -20), gap = new(0, 160);
 
     private readonly FocusPlane _buttons;
@@ -40,6 +43,7 @@ public sealed class OLHallHostList : UiNode
             known.data = answer;
             return;
         }
+        if (hallItemList.Count == MostHosts) return;
         OLHallHostItem item = PlaceItem();
         item.data = answer;
         EndList(-currentPos.Y);
