@@ -39,6 +39,16 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void Of_two_who_come_at_once_the_first_gets_the_seat()
+    {
+        Open();
+        Player first = new(_table), second = new(_table);
+        first.Send(new JoinRoomMsg());
+        second.Send(new JoinRoomMsg());
+        Assert.Equal((true, false), (first.Last<JoinRoomReplyMsg>().succ, second.Last<JoinRoomReplyMsg>().succ));
+    }
+
+    [Fact]
     public void A_lost_player_keeps_his_seat_until_he_is_given_up()
     {
         Open();

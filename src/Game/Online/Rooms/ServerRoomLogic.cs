@@ -11,7 +11,7 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
     /// <summary>Two machines of different versions, or with different data, would not see the same fight.</summary>
     public const string OtherVersion = "游戏版本不一致，无法联机，请升级游戏版本";
 
-    /// <summary>Somebody who was refused counts until he hangs up, and a player who is lost until he can't come back any more.</summary>
+    /// <summary>A player who is lost keeps his seat until he can't come back any more.</summary>
     private const int maxRoomPlayerCount = 2;
 
     private const byte IsReady = 1;
@@ -120,7 +120,7 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
 
     private string? ReasonToRefuse(byte userId, PlayerInfo? guest)
     {
-        if (session.GetAllConnectID().Count > maxRoomPlayerCount || connPlayerDict.Keys.Count(seat => seat != userId) >= maxRoomPlayerCount) return "房间人数已满";
+        if (connPlayerDict.Keys.Count(seat => seat != userId) >= maxRoomPlayerCount) return "房间人数已满";
         string? data = connPlayerDict.Values.FirstOrDefault(static player => player.userType == PlayerUserType.HOST)?.fightData;
         return data != null && guest?.fightData is { } other && other != data ? OtherVersion : null;
     }
