@@ -83,11 +83,11 @@ public class MessageBytesTests
     [Fact]
     public void Cards_of_others_are_fit_to_be_shown()
     {
-        string json = $$"""{"name":"{{new string('a', 63)}}🏮🏮","level":3,"faceFighterId":null,"unknown":[1]}""";
+        string json = $$"""{"name":"{{new string('a', 62)}}\n🏮🏮","level":3,"faceFighterId":null,"gameVersion":"{{new string('1', 99)}}","unknown":[1]}""";
         byte[] text = System.Text.Encoding.UTF8.GetBytes(json);
         byte[] frame = [(byte)(text.Length + 9), 0, 60, 0, 0, 0, 0, 0, (byte)text.Length, 0, 0, 0, .. text];
         PlayerInfo card = ((MsgPlayerInfo)MsgProtocalHelper.DecodeMsg(frame)!).playerInfo!;
-        Assert.Equal((new string('a', 63), 3, ""), (card.name, card.level, card.faceFighterId));
+        Assert.Equal((new string('a', 62) + " ", 3, "", 64), (card.name, card.level, card.faceFighterId, card.gameVersion.Length));
     }
 
     [Theory]

@@ -129,6 +129,17 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void However_much_a_guest_picks_the_room_can_still_be_told()
+    {
+        Open();
+        Player guest = Enter("guest");
+        guest.Send(new MsgRoomState { p2Select = new RoomSelectDto { fighterSelect = [.. Enumerable.Repeat("fighter", 5000)], fzSelect = "b" } });
+        guest.Send(new MsgRoomState { mapSelect = new string('m', 60_000) });
+        guest.Send(new MsgRequest { requestType = RequestType.RoomStatus });
+        Assert.Equal("b", guest.Last<MsgRoomState>().p2Select?.fzSelect);
+    }
+
+    [Fact]
     public void Who_was_tried_for_a_fight_is_not_picked_for_the_next_one()
     {
         Player host = Open(), guest = Enter("guest");

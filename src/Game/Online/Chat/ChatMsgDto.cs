@@ -1,3 +1,5 @@
+using Yearlight.Online.Protocol.Records;
+
 namespace Yearlight.Online.Chat;
 
 /// <summary>A line of the room's chat.</summary>
@@ -25,6 +27,6 @@ public sealed class ChatMsgDto
     private static string InOneLine(string text)
     {
         if (text.Length > Longest) text = text[..(char.IsHighSurrogate(text[Longest - 1]) ? Longest - 1 : Longest)] + "…";
-        return string.Concat(text.Select(static letter => char.IsControl(letter) || letter is '\u2028' or '\u2029' ? ' ' : letter));
+        return ShownName.InOneLine(text);
     }
 }

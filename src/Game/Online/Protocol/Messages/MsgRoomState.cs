@@ -40,5 +40,6 @@ public sealed class MsgRoomState : MsgBase
         codec.Json(ref p1Select);
         codec.Json(ref p2Select);
         codec.Text(ref mapSelect);
+        mapSelect = ShownName.Of(mapSelect);
     }
 }

@@ -9,13 +9,13 @@ public sealed class PlayerInfo
     public int level { get; set; }
 
     /// <summary>The fighter whose face stands for the player.</summary>
-    public string faceFighterId { get; set => field = value ?? ""; } = "";
+    public string faceFighterId { get; set => field = ShownName.Of(value); } = "";
 
     /// <summary>Unused, but players of other versions expect it.</summary>
     public bool IsReady { get; set; }
-    public string gameVersion { get; set => field = value ?? ""; } = "";
-    public string gameVersionLabel { get; set => field = value ?? ""; } = "";
-    public string gameVersionOL { get; set => field = value ?? ""; } = "";
+    public string gameVersion { get; set => field = ShownName.Of(value); } = "";
+    public string gameVersionLabel { get; set => field = ShownName.Of(value); } = "";
+    public string gameVersionOL { get; set => field = ShownName.Of(value); } = "";
 
     /// <summary>1 phone, 2 PC.</summary>
     public int deviceType { get; set; }
@@ -34,7 +34,7 @@ public sealed class PlayerInfo
 
     /// <summary>The checksum of the data that the player's machine fights with. Older versions neither send nor know it.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
-    public string? fightData { get; set; }
+    public string? fightData { get; set => field = value == null ? null : ShownName.Of(value); }
 
     public bool IsUserType(PlayerUserType type) => userType == type;
 }

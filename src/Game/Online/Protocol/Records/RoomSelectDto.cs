@@ -3,6 +3,9 @@ namespace Yearlight.Online.Protocol.Records;
 /// <summary>What one side has picked.</summary>
 public sealed class RoomSelectDto : IEquatable<RoomSelectDto>
 {
+    /// <summary>More than any form of fight asks for.</summary>
+    private const int MostPicks = 10;
+
     /// <summary>Fighter ids in the order of picking: 1 or 3.</summary>
     public List<string> fighterSelect { get; set => field = Clean(value); } = [];
 
@@ -10,7 +13,7 @@ public sealed class RoomSelectDto : IEquatable<RoomSelectDto>
     public List<string> tryFighterSelect { get; set => field = Clean(value); } = [];
 
     /// <summary>The assist's id.</summary>
-    public string fzSelect { get; set => field = value ?? ""; } = "";
+    public string fzSelect { get; set => field = ShownName.Of(value); } = "";
     public bool fzIsTry { get; set; }
 
     /// <summary>Enough fighters and an assist are picked.</summary>
@@ -35,6 +38,6 @@ public sealed class RoomSelectDto : IEquatable<RoomSelectDto>
 
     public override string ToString() => (fighterSelect.Count == 0 ? "Null" : string.Join(",", fighterSelect)) + " / " + fzSelect;
 
-    /// <summary>Picks come from the network too, where a list or an id may be missing.</summary>
-    private static List<string> Clean(List<string>? ids) => ids?.ConvertAll(static id => id ?? "") ?? [];
+    /// <summary>Picks come from the network too, where a list or an id may be missing, or endless.</summary>
+    private static List<string> Clean(List<string>? ids) => [.. (ids ?? []).Take(MostPicks).Select(ShownName.Of)];
 }
