@@ -78,6 +78,21 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_start_that_crosses_the_guests_goodbye_leads_nobody_into_a_fight_alone()
+    {
+        OpenRoom();
+        ClientKCPNetService guest = _lobby.Friend("阿汐");
+        guest.SendMsg(new MsgRoomState { readyState = 1 });
+        _lobby.Wait(0.5);
+        guest.SendMsg(new ExitRoomReqMsg());
+        guest.onLateUpdate();
+        Button("开战").CallSelect();
+        _lobby.Wait(6);
+        Assert.Equal((SceneNames.Online, StatusLock.NONE), (_lobby.Scene, OLRoomModel.I.roomStatus.lockState));
+        Assert.True(Button("选择人物").Interactable);
+    }
+
+    [Fact]
     public void A_guest_who_leaves_while_the_fight_is_loading_takes_it_with_him()
     {
         OpenRoom();

@@ -138,6 +138,7 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
     {
         var msg = (MsgRoomState)param.msg;
         PlayerInfo? sender = getRoomPlayer(param.userId);
+        if (PlayerCount < maxRoomPlayerCount) msg.startState = 0;   // the guest has left while the host pressed the button
         if (sender?.userType == PlayerUserType.HOST) currentRoomStatus.startState = msg.startState;
         else KeepToOwnRights(msg, isMember: sender != null);
         if (msg.startState != 0) FightOver?.Invoke();
