@@ -87,11 +87,13 @@ public sealed class RoomTests
     [Fact]
     public void Who_is_not_in_the_room_is_neither_heard_there_nor_missed()
     {
-        Player host = Open();
-        Enter("guest").Send(new MsgPlayerChat { message = "hello" });
+        Player host = Open(), guest = Enter("guest");
+        guest.Send(new MsgPlayerChat { message = "hello" });
+        guest.Send(new MsgRoomState { readyState = 1 });
         Player stranger = Enter("third");
         stranger.Send(new MsgPlayerChat { message = "me too" });
-        Assert.Equal("hello", host.Last<MsgPlayerChat>().message);
+        stranger.Send(new MsgRoomState { readyState = 1 });
+        Assert.Equal(("hello", 2), (host.Last<MsgPlayerChat>().message, guest.Last<MsgRoomState>().roomPlayerList.Count));
         stranger.Session.DisConnect();
         _table.Run(1);
         Assert.False(_room.IsPlayerSilent);

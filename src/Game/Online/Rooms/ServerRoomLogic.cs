@@ -143,12 +143,14 @@ public sealed class ServerRoomLogic(ServerKCPService session) : IServerLogic
         else KeepToOwnRights(msg, isMember: sender != null);
         if (msg.startState != 0) FightOver?.Invoke();
         Merge(msg);
-        if (sender != null)
+        if (sender == null)
         {
-            bool isChoosing = msg.actionState == PlayerActionStatus.SELECTING;
-            if (msg.readyState != 0 || isChoosing) sender.isReady = msg.readyState == IsReady && !isChoosing;
-            msg.roomPlayerList = getAllRoomPlayers();               // without it, whoever is ready would take himself for unready
+            session.SendMsg(param.connId, msg);                     // those in the room do not hear him
+            return;
         }
+        bool isChoosing = msg.actionState == PlayerActionStatus.SELECTING;
+        if (msg.readyState != 0 || isChoosing) sender.isReady = msg.readyState == IsReady && !isChoosing;
+        msg.roomPlayerList = getAllRoomPlayers();                   // without it, whoever is ready would take himself for unready
         session.SendMsgToAll(msg);
     }
 
