@@ -23,6 +23,8 @@ public sealed class LockstepFightTests(ITestOutputHelper output)
         Assert.Equal(0, machines.LoneFrames);
         Assert.InRange(machines.Rounds, 2, 5);
         Assert.True(machines.Host.IsWinner ^ machines.Guest.IsWinner);
+        Assert.StartsWith((string)machines.Host.OwnFighters, left);
+        Assert.StartsWith((string)machines.Guest.OwnFighters, right);
     }
 
     [Theory]

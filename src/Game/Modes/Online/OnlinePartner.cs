@@ -44,6 +44,8 @@ public sealed class OnlinePartner(VersusGameCtrl mode, RoundClock clock) : Versu
     /// <summary>Players on the network do not wait for each other.</summary>
     public override bool IsPauseAble => false;
 
+    public override TEAMID OwnSide => Client?.playerInfo.userType == PlayerUserType.CLIENT ? TEAMID.P2 : TEAMID.P1;
+
     public override void Begin() => Client?.Messages.RegisterEvent(ProtocolIDEnum.MsgGameStatus, onGameStateMsg);
 
     public override void End() => Client?.Messages.RemoveEvent(ProtocolIDEnum.MsgGameStatus, onGameStateMsg);
@@ -113,8 +115,7 @@ public sealed class OnlinePartner(VersusGameCtrl mode, RoundClock clock) : Versu
     {
         if (!IsReached(NetGameState.GAME_FIN) && (_patience -= Platform.Loop.Clock.FixedDelta) >= 0) return false;
         FightModeData fight = GameRunModel.I.fightModeData;
-        bool isGuest = Client?.playerInfo.userType == PlayerUserType.CLIENT;
-        GameRunModel.I.OLParam.recordGameFinish(isGuest ? hasWon(fight.enemyGroup, fight.playerGroup) : hasWon(fight.playerGroup, fight.enemyGroup));
+        GameRunModel.I.OLParam.recordGameFinish(OwnSide == TEAMID.P2 ? hasWon(fight.enemyGroup, fight.playerGroup) : hasWon(fight.playerGroup, fight.enemyGroup));
         return true;
     }
 

@@ -73,11 +73,13 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : EndSequence(mode.getP1
     /// <summary>The words have come; the display may add to them.</summary>
     protected virtual void OnWordsShown() { }
 
-    protected void CountForPlayer(bool won)
+    /// <summary>Notes how the fighter of this machine's player has done.</summary>
+    protected void CountForPlayer(bool p1Won, bool p2Won)
     {
         PlayerStatisticsCtrl statistics = PlayerCtrl.I.statisticsCtrl;
-        if (won) statistics.AddFighterWinCount(_p1?.BaseData?.id);
-        else statistics.AddFighterLoseCount(_p1?.BaseData?.id);
+        string? fighter = mode.OwnFighter.BaseData?.id;
+        if (mode.Partner.OwnSide == TEAMID.P1 ? p1Won : p2Won) statistics.AddFighterWinCount(fighter);
+        else statistics.AddFighterLoseCount(fighter);
     }
 
     private void Decide()

@@ -37,7 +37,7 @@ public abstract class RoundStartCtrl(VersusGameCtrl mode) : RoundSequence(mode.g
     protected abstract void LaterRound();
 
     /// <summary>Another opponent is another fight in the record of the player's fighter, another round is not.</summary>
-    protected void CountFight() => PlayerCtrl.I.statisticsCtrl.AddFighterUseCount(_p1?.BaseData?.id);
+    protected void CountFight() => PlayerCtrl.I.statisticsCtrl.AddFighterUseCount(mode.OwnFighter.BaseData?.id);
 
     protected void EveryoneEnters() =>
         SetSteps(prepare, transIn, transInHold, enabSkip,

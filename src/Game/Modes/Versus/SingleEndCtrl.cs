@@ -23,7 +23,7 @@ public class SingleEndCtrl(SingleGameCtrl mode) : RoundEndCtrl(mode)
             enemy.winCount++;
         }
         FightData.gameFinished = HasWon(player, enemy) || HasWon(enemy, player);
-        if (FightData.gameFinished) CountForPlayer(won: HasWon(player, enemy));
+        if (FightData.gameFinished) CountForPlayer(HasWon(player, enemy), HasWon(enemy, player));
     }
 
     protected override void OnWordsShown()

@@ -24,7 +24,7 @@ public class TeamEndCtrl(TeamGameCtrl mode) : RoundEndCtrl(mode)
     {
         if (_winner != _p1 || _drawGame) FightData.playerGroup.lostCurrentFighter();
         if (_winner != _p2 || _drawGame) FightData.enemyGroup.lostCurrentFighter();
-        CountForPlayer(won: !_drawGame && _winner == _p1);
+        CountForPlayer(!_drawGame && _winner == _p1, !_drawGame && _winner == _p2);
         mode.LastWinTeam = _winner?.getTeam();
         FightData.gameFinished = FightData.playerGroup.GetNextFighter() == null || FightData.enemyGroup.GetNextFighter() == null;
         if (!FightData.gameFinished) GameCommonLogic.RoundFinishBGM(mode.LastWinTeam);

@@ -25,6 +25,9 @@ public abstract class VersusGameCtrl : DuelGameCtrl, IGameModeCtrl
     /// <summary>Whoever fights on the other side.</summary>
     public VersusPartner Partner { get; protected init; } = new();
 
+    /// <summary>The fighter of the player whose profile this machine keeps.</summary>
+    public FighterMain OwnFighter => Partner.OwnSide == TEAMID.P1 ? _player1 : _player2;
+
     /// <summary>Number of the round, from 1.</summary>
     protected int _round { get; private set; } = 1;
 
@@ -74,7 +77,8 @@ public abstract class VersusGameCtrl : DuelGameCtrl, IGameModeCtrl
     {
         if (endCtrl != null) return;
         _gameRunning = false;
-        PlayerCtrl.I.statisticsCtrl.UpdateFighterMaxHits(_player1.BaseData?.id, FightData.playerGroup.roundMaxHits);
+        FighterGoupVO own = Partner.OwnSide == TEAMID.P1 ? FightData.playerGroup : FightData.enemyGroup;
+        PlayerCtrl.I.statisticsCtrl.UpdateFighterMaxHits(OwnFighter.BaseData?.id, own.roundMaxHits);
         endCtrl = NewEndCtrl();
         endCtrl.roundFinish(type);
     }

@@ -13,6 +13,9 @@ public class VersusPartner
     /// <summary>He waits while the fight is paused.</summary>
     public virtual bool IsPauseAble => true;
 
+    /// <summary>The side of the player whose profile this machine keeps.</summary>
+    public virtual TEAMID OwnSide => TEAMID.P1;
+
     /// <summary>The fighters stand on the stage.</summary>
     public virtual void Begin() { }
 
