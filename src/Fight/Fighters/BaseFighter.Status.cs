@@ -30,7 +30,11 @@ public abstract partial class BaseFighter
     public virtual AllowBeHitType isAllowBeHit
     {
         get => GameCtrl.GLOBAL_CONTROL_ABLE ? _allowBeHitType : AllowBeHitType.NEVER;
-        set => _allowBeHitType = value;
+        set
+        {
+            _allowBeHitType = value;
+            Hurt?.EndGap();      // the moment after an earlier blow must not open what says no now; none before the first set-up
+        }
     }
 
     /// <summary>Passes through fighters.</summary>

@@ -76,6 +76,20 @@ public sealed class GuardTests
     }
 
     [Fact]
+    public void Who_strikes_back_right_after_a_guard_cannot_be_struck_in_his_next_fall()
+    {
+        using HeadlessFight fight = Guarding(heldFor: 2);
+        Blow.From(fight.Left).Hits(fight.Right);
+        fight.RunUntil(() => !fight.Right.state.isDefenseHiting);
+        fight.HoldRight("S J").Run();
+        Assert.Equal((FighterActionState.SKILL_1, AllowBeHitType.ANY), (fight.Right.state.actionState, fight.Right.allowBeHit()));
+
+        Blow.From(fight.Left, hit => (hit.HurtType, hit.HitVector) = (HurtType.HurtFly, new Fix64Vector2(6, 5))).Hits(fight.Right);
+        fight.RunUntil(() => !fight.Right.state.isHurtFlying || fight.Right.allowBeHit() != AllowBeHitType.NEVER);
+        Assert.False(fight.Right.state.isHurtFlying);
+    }
+
+    [Fact]
     public void A_guard_that_is_let_go_comes_down_and_ends_in_idle()
     {
         using HeadlessFight fight = Guarding();

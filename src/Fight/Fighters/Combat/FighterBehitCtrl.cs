@@ -207,6 +207,9 @@ public class FighterBehitCtrl : FighterCtrl
         return new Fix64Vector2(moveVec.X * share, moveVec.Y);
     }
 
+    /// <summary>The moment after a blow in which no other one lands is over.</summary>
+    public void EndGap() => _beHitGap = Fix64.Zero;
+
     /// <summary>The attacker's combo is over.</summary>
     public void clearTargetHits() => _currentHitVO?.ownerFighter?.runData.clearHits();
 
