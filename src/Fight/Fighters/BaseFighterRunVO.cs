@@ -38,15 +38,18 @@ public class BaseFighterRunVO(BaseFighter fighter)
         set => hp = hpMax * value;
     }
 
-    public void addHp(Fix64 val, Fix64 min) => _hp = Fix64.Min(Fix64.Max(_hp + val, min), hpMax);
+    /// <summary>Gives or takes; between rounds nobody loses any.</summary>
+    public void addHp(Fix64 val, Fix64 min)
+    {
+        if (val > Fix64.Zero || _fighter.allowLoseHp) _hp = Fix64.Min(Fix64.Max(_hp + val, min), hpMax);
+    }
 
     public virtual void init() { }
 
     /// <summary>One logic frame. Burning to nothing does not kill: the next hit does.</summary>
     public virtual void render()
     {
-        if (addOrLoseHp != Fix64.Zero && _fighter.isAlive)
-            hp += addOrLoseHp * GameUtils.getFixedGameDeltaTime();
+        if (addOrLoseHp != Fix64.Zero && _fighter.isAlive) addHp(addOrLoseHp * GameUtils.getFixedGameDeltaTime(), Fix64.Zero);
     }
 
     public virtual void CopyProperty(BaseFighterRunVO other)

@@ -49,6 +49,19 @@ public sealed class RunDataTests
     }
 
     [Fact]
+    public void Between_rounds_nobody_burns()
+    {
+        using var fight = new HeadlessFight();
+        fight.Left.runData.addOrLoseHp = new Fix64(-20);
+        fight.Left.allowLoseHp = false;
+        fight.Run(60);
+        Assert.Equal(1000f, (float)fight.Left.runData.hp);
+        fight.Left.allowLoseHp = true;
+        fight.Run(60);
+        Assert.Equal(960f, (float)fight.Left.runData.hp, 0);
+    }
+
+    [Fact]
     public void A_fighter_without_hit_points_has_none_of_them_left()
     {
         using var fight = new HeadlessFight();
