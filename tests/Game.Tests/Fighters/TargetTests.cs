@@ -2,6 +2,7 @@ using Yearlight.Battle;
 using Yearlight.Core.Numerics;
 using Yearlight.Data.Fighters;
 using Yearlight.Engine;
+using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters.Targets;
 using Yearlight.Fixtures;
@@ -17,18 +18,53 @@ public sealed class TargetTests
         return helper;
     }
 
-    [Fact]
-    public void The_living_enemy_that_came_first_is_the_target_and_a_fighter_without_a_side_has_none()
+    /// <summary>One more on somebody's side.</summary>
+    private static FighterMain Add(HeadlessFight fight, FighterMain friend, FighterAssetParam who)
     {
-        using var fight = new HeadlessFight();
-        FighterTargetCtrl targets = fight.Left.Targets;
-        Assert.Same(fight.Right, targets.getCurrentTarget());
-        fight.Right.isAlive = false;
+        FighterMain fighter = GameCtrl.I.spritesCtrl.addFighter(who, default, null, friend.getTeam())!;
+        fighter.idle();
+        return fighter;
+    }
+
+    [Fact]
+    public void The_nearest_living_enemy_is_the_target_his_helpers_only_when_they_are_alone()
+    {
+        using var fight = new HeadlessFight(config: new GameConfigModel { autoDirectOnIdleHold = 0 });
+        FighterTargetCtrl targets = fight.Right.Targets;
+        Assert.Same(fight.Left, targets.getCurrentTarget());
+        FighterEffectMain helper = Call(fight, TestFighter.MakeHelper("trap"));
+        FighterMain third = Add(fight, fight.Left, TestFighter.Make("third"));
+        fight.Place(2, 10);
+        third.SetPos(new Fix64Vector2(13, 0));
+        fight.Run(2);
+        Assert.Same(third, targets.getCurrentTarget());
+        Assert.Equal(Fix64.One, fight.Right.GetDir());      // who stands about looks at him
+        third.SetPos(new Fix64Vector2(18.2f, 0));           // hardly farther than the other one: he keeps the eye
+        fight.Run(2);
+        Assert.Same(third, targets.getCurrentTarget());
+
+        fight.Left.isAlive = third.isAlive = false;
+        targets.updateTargets();
+        Assert.Same(helper, targets.getCurrentTarget());
+        fight.Right.setTeam(null);
         targets.updateTargets();
         Assert.Null(targets.getCurrentTarget());
-        fight.Left.setTeam(null);
-        targets.updateTargets();
-        Assert.Null(targets.getCurrentTarget());
+    }
+
+    [Fact]
+    public void A_throw_holds_whom_it_grips_whoever_was_the_target()
+    {
+        using var fight = new HeadlessFight(TestFighter.Make("left", [("THROW1A", 1, "hold")],
+            """{"eventParams":[{"id":"hold","paramList":{"targetList":[{"targetLockPosParam":{"enable":"Yes","offset":[1,0]}}]}}]}"""));
+        FighterMain third = Add(fight, fight.Right, TestFighter.Make("third"));
+        fight.Place(10, 8.8f);
+        third.SetPos(new Fix64Vector2(11.1f, 0));
+        fight.Right.tempNoHurt(Fix64.One, waitIdle: false);      // cannot be gripped now
+        fight.Left.SetDir(Fix64.One);
+        fight.Hold("J D").Run(5);
+        Assert.Equal(FighterActionState.CATCH_ING, fight.Left.state.actionState);
+        Assert.Equal(8.8f, (float)fight.Right.GetPos().X, 1);
+        Assert.Equal(11f, (float)third.GetPos().X, 1);
     }
 
     [Fact]

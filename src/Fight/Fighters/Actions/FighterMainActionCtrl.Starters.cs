@@ -55,7 +55,9 @@ public sealed partial class FighterMainActionCtrl
         if (_nearBodies is not [var first, ..]) return false;
         if (first is FighterMain main && main.state.Hurting()) return false;
         Fix64 ahead = (first.GetPos().X - _fighter.GetPos().X) * _fighter.GetDir();
-        return ahead >= Fix64.Zero && doAction(DoActionParamVO.Create(entry));
+        if (ahead < Fix64.Zero || !doAction(DoActionParamVO.Create(entry))) return false;
+        _fighter.Targets.setCurrentTarget(first as BaseFighter);      // whom the throw then holds
+        return true;
     }
 
     /// <summary>Whether the fighter has what the entry needs.</summary>

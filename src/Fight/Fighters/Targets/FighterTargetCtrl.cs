@@ -13,6 +13,9 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
 {
     private static readonly Fix64 FarAway = new(1000);
 
+    /// <summary>So much nearer must another enemy be to draw the fighter away from the one that it fights.</summary>
+    private static readonly Fix64 Head = Fix64.Half;
+
     private readonly List<BaseFighter> _targets = new(16);
     private readonly List<AllowBeHitType> _checkBehitTypes = new(4);
     private readonly List<AllowBeHitType> _askedBehitTypes = new(4);
@@ -57,15 +60,24 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
         _lockTargetRunVO = null;
     }
 
-    /// <summary>Lists the living enemies; the one that joined the fight first becomes the target.</summary>
+    /// <summary>Lists the living enemies; the nearest fighter becomes the target, and what they have called up only when it is alone.</summary>
     public void updateTargets()
     {
+        BaseFighter? last = _currentTarget;
         _targets.Clear();
         _currentTarget = null;
         if (_fighter.getTeam() is not { } team || GameCtrl.I?.spritesCtrl is not { } sprites) return;
         sprites.getTargets(team.id, _targets);
         _targets.RemoveAll(static enemy => !enemy.isAlive || !enemy.IsActive);
-        if (_targets.Count > 0) _currentTarget = _targets[0];
+        Fix64 nearest = FarAway;
+        foreach (BaseFighter enemy in _targets)
+        {
+            Fix64 distance = Fix64.Abs(enemy.GetPos().X - _fighter.GetPos().X) - (enemy == last ? Head : Fix64.Zero);
+            if (enemy is not FighterMain) distance += Fix64.Hundred;
+            if (distance >= nearest) continue;
+            nearest = distance;
+            _currentTarget = enemy;
+        }
     }
 
     public BaseFighter? getCurrentTarget() => _currentTarget is { IsActive: true } target ? target : null;
@@ -109,6 +121,7 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
     public void GetNearTargetBodyList(IReadOnlyList<AllowBeHitType> allowBeHitTypes, Fix64Vector2 range, List<IGameSprite> bodies)
     {
         bodies.Clear();
+        updateTargets();
         foreach (BaseFighter target in _targets)
         {
             Fix64Vector2 way = target.GetPos() - _fighter.GetPos();
@@ -172,6 +185,7 @@ public sealed partial class FighterTargetCtrl : FighterCtrl
         }
         _idleStay += GameUtils.getFixedGameDeltaTime(_fighter);
         if (_idleStay <= (Fix64)GlobalModel.I.gameConfigModel.autoDirectOnIdleHold) return;
+        updateTargets();      // others may have come, or come nearer
         setDirectToTarget();
         _idleStay = Fix64.Zero;
     }
