@@ -5,6 +5,7 @@ using Yearlight.Data.Events;
 using Yearlight.Data.Fighters;
 using Yearlight.Data.Stages;
 using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fighters.Bullets;
 using Yearlight.Fighters.Combat;
@@ -18,6 +19,8 @@ namespace Yearlight.Battle;
 /// </summary>
 public static class GameFactory
 {
+    private static readonly string[] AssistKeepers = [EffectConst.PREFIX_FUZHU_EFFECT + "1", EffectConst.PREFIX_FUZHU_EFFECT + "2"];
+
     private static Newcomers Newcomers => GameCtrl.I.Newcomers;
 
     public static FighterMain? createFighter(FighterAssetParam? av, Fix64Vector2 pos)
@@ -74,11 +77,12 @@ public static class GameFactory
         return Place(helper, owner, pos);
     }
 
+    /// <summary>An assist of one side. Each side uses only its own again: the other's shots may still fly.</summary>
     public static FighterEffectMain? createFighterFZ(FZAssetParam? fp, IGameSprite owner, Fix64Vector2 pos)
     {
         if (fp == null) return Missing<FighterEffectMain>("FZAssetParam is null!");
         if (fp.prefab == null) return Missing<FighterEffectMain>($"FZAssetParam[{fp}] prefab is null!");
-        FighterEffectMain assist = Helper(EffectConst.PREFIX_FUZHU_EFFECT, GlobalModel.I.fZModel.fzTemplate, fp.prefab, pos);
+        FighterEffectMain assist = Helper(AssistKeepers[owner.getTeam()?.id == TEAMID.P2 ? 1 : 0], GlobalModel.I.fZModel.fzTemplate, fp.prefab, pos);
         updateFighterMaterial(assist, is2P: false);
         return Place(assist, owner, pos);
     }
@@ -95,7 +99,7 @@ public static class GameFactory
     public static void PrepareFighterFZ(FZAssetParam fp)
     {
         if (fp.prefab == null) return;
-        GameCtrl.I.poolManager.Open(EffectConst.PREFIX_FUZHU_EFFECT, fp.prefab);
+        foreach (string side in AssistKeepers) GameCtrl.I.poolManager.Open(side, fp.prefab);
         Newcomers.Prepare(fp.prefab, static prefab => New(GlobalModel.I.fZModel.fzTemplate, prefab, default), most: 2);
     }
 

@@ -37,6 +37,19 @@ public sealed class GameFactoryTests : IDisposable
     }
 
     [Fact]
+    public void Each_side_uses_only_its_own_assists_again()
+    {
+        FZAssetParam friend = TestFighter.MakeAssist("friend", hp: 50);
+        FighterEffectMain first = Assist(_fight.Left);
+        GameCtrl.I.DestroyGameObject(first.Owner);
+
+        Assert.NotSame(first, Assist(_fight.Right));
+        Assert.Same(first, Assist(_fight.Left));
+
+        FighterEffectMain Assist(FighterMain owner) => GameFactory.createFighterFZ(friend, owner, new Fix64Vector2(1, 2))!;
+    }
+
+    [Fact]
     public void A_bullet_starts_at_its_offset_along_the_owners_facing()
     {
         var shot = new BulletEventParam { prefab = Thing("shot"), offset = new Vector2(1, 2) };
