@@ -35,7 +35,7 @@ public static class Shape
         {
             string inner = way == "" ? name : $"{way}.{name}";
             if (type.GetProperty(name) is { } property) foreach (string misfit in Misfits(value, property.PropertyType, inner)) yield return misfit;
-            else yield return $"{inner} is no field of {type.Name}" + (Similar(type, name) is { } near ? $"; is '{near}' meant?" : "");
+            else yield return $"{inner} is no field of {type.Name}" + (Similar(type, name) is { } near ? $" (is '{near}' meant?)" : "");
         }
     }
 
