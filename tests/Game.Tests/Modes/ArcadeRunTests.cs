@@ -59,7 +59,7 @@ public sealed class ArcadeRunTests : IDisposable
 
         Assert.Equal(shown!.ghost, PlayerCtrl.I.playerModel.ghost - ghost);
         Assert.Equal(500 + shown.totalScore, _match.Data.missionScore);
-        Assert.Equal((1, 500L, "player", "helper"), (Saved.currentMission, Saved.currentScore, Saved.selectFighters!.Single(), Saved.selectFZ));
+        Assert.Equal((1, _match.Data.missionScore, "player", "helper"), (Saved.currentMission, Saved.currentScore, Saved.selectFighters!.Single(), Saved.selectFZ));
         Assert.True(Run.CheckContinueGame());
 
         Saved.selectFighters = ["somebody who left the game"];

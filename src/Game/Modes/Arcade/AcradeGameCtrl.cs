@@ -136,10 +136,11 @@ public sealed class AcradeGameCtrl
             AllMissionComplete();
             return;
         }
+        SaveRun();
         ShowResult?.Invoke(score);
     }
 
-    /// <summary>The saved run always names the mission that comes next; after the last one there is none.</summary>
+    /// <summary>After the last mission comes the first again, and there is no run to go on with.</summary>
     private static void onMissionPass()
     {
         FightData.missionIndex++;
@@ -147,8 +148,12 @@ public sealed class AcradeGameCtrl
         {
             FightData.missionIndex = 0;
             Saved.Clear();
-            return;
         }
+    }
+
+    /// <summary>The run goes on from the mission that comes next, with all points of the one just passed.</summary>
+    private static void SaveRun()
+    {
         Saved.gameMode = GameRunModel.I.gameMode;
         Saved.currentMission = FightData.missionIndex;
         Saved.currentScore = FightData.missionScore;
