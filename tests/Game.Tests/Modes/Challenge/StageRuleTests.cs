@@ -1,9 +1,13 @@
+using Yearlight.App.Kit;
+using Yearlight.App.Kit.Dialogs;
 using Yearlight.Battle;
 using Yearlight.Core.Numerics;
 using Yearlight.Data.Challenge;
 using Yearlight.Data.Fighters;
 using Yearlight.Engine.Assets;
 using Yearlight.Fighters;
+using Yearlight.Platform;
+using Yearlight.Platform.Objects;
 using static Yearlight.Modes.Challenge.ChallengeFixture;
 
 namespace Yearlight.Modes.Challenge;
@@ -96,6 +100,22 @@ public sealed class StageRuleTests
         Assert.False(run.Mode.UseRevive());
         run.Beat(run.Player);
         run.RunTo(RenderStatus.NO_RUNNING);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]          // he would lose again at once
+    public void Only_who_has_time_left_is_asked_whether_to_get_up(int timeLimit, bool isAsked)
+    {
+        ChallengeStageConfig stage = MakeStage(ChallengeStageType.Normal, (60, [Some("wolf")]));
+        stage.timeLimit = timeLimit;
+        using ChallengeFixture run = new(stage);
+        run.RunTo(RenderStatus.RUNNING);
+        GameHost.I.World.Add(new SceneObject("GlobalUI", new GlobalUI()));
+        if (timeLimit == 0) run.Beat(run.Player);
+        run.RunTo(RenderStatus.END_ING);
+        run.RunSeconds(10);
+        Assert.Equal(isAsked, DialogManager.I!.IsShowingDialog());
     }
 
     [Fact]

@@ -11,20 +11,20 @@ namespace Yearlight.Modes.Challenge.Sequences;
 public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : FightSequence
 {
     private readonly FighterMain _p1 = parent.Player!;
-    private bool _isVictory, _isTimeOver, _isRevived;
+    private bool _isVictory, _isRevived;
 
     public void ShowResult(bool victory, bool isTimeOver)
     {
-        (_isVictory, _isTimeOver) = (victory, isTimeOver);
+        _isVictory = victory;
         _p1.controlAble = _p1.allowLoseHp = false;
         Frame(CameraConfType.End);
         if (victory) SetSteps(focusP1, winnerAction, gameSetUI);
-        else SetSteps(ifTimeOver, focusP1, loseUI, ifRevive, holdIfRevive);
+        else if (isTimeOver) SetSteps(timeOverUI, focusP1, loseUI, gameSetUI);      // getting up would bring no time back
+        else SetSteps(focusP1, loseUI, ifRevive, holdIfRevive);
     }
 
-    private bool ifTimeOver()
+    private bool timeOverUI()
     {
-        if (!_isTimeOver) return true;
         ChallengeScreen.Words?.showTimeOver();
         _delay = 2;
         return true;
