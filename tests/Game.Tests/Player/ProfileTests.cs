@@ -154,11 +154,12 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void Only_time_with_the_game_open_counts_as_played()
     {
-        _fixture.Kit.Game.Wall.Now += TimeSpan.FromMinutes(10);
+        _fixture.Kit.Game.RunFrames(1, 600);
         GameSaver.SavePlayerData();
         _fixture.Kit.Game.Wall.Now += TimeSpan.FromHours(9);
         PlayerCtrl.I.ApplyLocalSaveData();
-        _fixture.Kit.Game.Wall.Now += TimeSpan.FromMinutes(5);
+        _fixture.Kit.Game.RunFrames(1, 300);
+        _fixture.Kit.Game.Wall.Now += TimeSpan.FromHours(9);            // the lid is closed
         Assert.Equal(15, Player.otherSave.getGameLastMinutes(), 0.1);
     }
 
