@@ -80,6 +80,25 @@ public sealed class SettingTests : IDisposable
     }
 
     [Fact]
+    public void News_that_comes_while_all_keys_are_set_is_read_before_the_next_key_is_asked_for()
+    {
+        OpenKeys();
+        _game.Press(Key.J);                             // all of them
+        _game.Wait(Opens);
+        DialogManager.I!.Alert("news");
+        _game.Press(Key.T);
+        _game.Wait(0.5);
+        Assert.Equal("news", Message());
+        _game.Press(Key.J);
+        _game.Wait(0.5);
+        Assert.EndsWith("下", Message());
+        _game.Press(Key.G);
+        _game.Wait(0.5);
+        var keys = GlobalModel.I.gameSettingModel.P1Input.keySet;
+        Assert.Equal(("<Keyboard>/t", "<Keyboard>/g", "<Keyboard>/a"), (keys.up, keys.down, keys.left));
+    }
+
+    [Fact]
     public void Direction_keys_lead_to_every_single_key()
     {
         OpenKeys();
@@ -108,6 +127,8 @@ public sealed class SettingTests : IDisposable
     }
 
     public void Dispose() => _game.Dispose();
+
+    private static string? Message() => DialogManager.I!.Find<AlertDialog>() is { ActiveSelf: true } alert ? alert.param.message : null;
 
     private static bool Asks() => DialogManager.I!.Find<ConfirmDialog>() is { ActiveSelf: true };
 

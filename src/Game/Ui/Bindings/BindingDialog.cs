@@ -143,10 +143,15 @@ public abstract class BindingDialog<T> : DialogBase where T : class
         setNextKey();
     }
 
-    /// <summary>Goes on with the next action while all are being set.</summary>
+    /// <summary>Goes on with the next action while all are being set. The key that closes a message in between is meant for that.</summary>
     private void setNextKey() => Delay(NextKey, () =>
     {
         if (_setAllKeys is not { } left) return;
+        if (!isActive)
+        {
+            setNextKey();
+            return;
+        }
         if (left.Count == 0)
         {
             _setAllKeys = null;
