@@ -87,6 +87,12 @@ public sealed class AccountTests : AccountTest
         GC.KeepAlive(first);
         StartAgain();
         Assert.Equal((false, false), (Do(Account.Init()), Account.IsLoggedIn));
+
+        Do(Account.login(Ann));                         // as for a fight against himself
+        PlayerCtrl.I.AddGhost(1);
+        GameSaver.SavePlayerData();
+        Play(2);
+        Assert.Equal(0, Sent());
     }
 
     [Fact]

@@ -102,10 +102,10 @@ public sealed class OLGameSaver(OLGameService service, OLRequest requests, Unsen
         else Apply(answer.result);
     }
 
-    /// <summary>Sends the present profile to the account, or tells the player why it can't be.</summary>
+    /// <summary>Sends the present profile to the account, or tells the player why it can't be. A second copy of the game would undo what the first one sends.</summary>
     public void SaveGame()
     {
-        if (!service.IsLoggedIn) return;
+        if (!service.IsLoggedIn || SaveUtil.IsBorrowed) return;
         if (Status != SaveStatus.LOADED) PlayerNews.I.Tell(TellWhyNot);
         else if (SaveUtil.getSaveString(PlayerCtrl.I.playerModel.GetSave()) is { } text) sender.Send(text);
     }

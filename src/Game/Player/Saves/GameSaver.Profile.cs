@@ -24,6 +24,7 @@ public static partial class GameSaver
         if (OLGameService.I.IsLoggedIn)
         {
             OLGameService.I.saveGame();
+            if (SaveUtil.IsBorrowed) TellSaved();
             return;
         }
         if (PlayerCtrl.I.IsLocalSaveTooNew)
@@ -39,6 +40,8 @@ public static partial class GameSaver
         }
         SaveTrouble.IsOver();
         GameEvent.dispatch(GameEventType.AFTER_SAVE);
-        DialogManager.I?.SuccessTip(SaveUtil.IsBorrowed ? "这个窗口不保存进度" : "存档成功", TipSeconds);
+        TellSaved();
     }
+
+    private static void TellSaved() => DialogManager.I?.SuccessTip(SaveUtil.IsBorrowed ? "这个窗口不保存进度" : "存档成功", TipSeconds);
 }
