@@ -49,7 +49,7 @@ public sealed class OLGameService : ISaveRescue, IDisposable
     /// <summary>The account that is logged in, or was last; empty for none.</summary>
     public string AccountName => SelfInfo?.account ?? LoginCache?.account ?? "";
 
-    public string GetNickName() => IsLoggedIn && SelfInfo?.nickname is { } name ? name : Guest;
+    public string GetNickName() => IsLoggedIn && SelfInfo?.nickname is { Length: > 0 } name ? name : Guest;
 
     /// <summary>
     /// Logs in again whoever was logged in when the game ended. Whether anybody is. A second copy of the game begins without an
