@@ -177,6 +177,7 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
             GoToMenu(player.name + "退出战斗，房间已关闭");
             return;
         }
+        Picks.Forget();
         DialogManager.I?.Alert(player.name + "退出战斗");
         GlobalCtrl.I.LoadScene(SceneNames.Online);
     }

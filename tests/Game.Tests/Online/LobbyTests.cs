@@ -136,6 +136,25 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal((1, OLSelectType.NONE), (OLRoomModel.I.roomStatus.playerNum, OLManager.I!.Picks.selectingType));
     }
 
+    [Fact]
+    public void Whoever_loses_his_guest_while_he_chooses_is_in_his_room_again_until_the_next_fight()
+    {
+        OpenRoom();
+        ClientKCPNetService guest = _lobby.Friend("阿汐");
+        Button("选择人物").CallSelect();
+        _lobby.WaitForScene(SceneNames.Selection);
+        guest.SendMsg(new ExitRoomReqMsg());
+        _lobby.WaitForScene(SceneNames.Online);
+        _lobby.Wait(1);
+        guest.SendMsg(new JoinRoomMsg());
+        guest.SendMsg(new MsgRoomState { readyState = 1 });
+        _lobby.Wait(0.5);
+        OLStageUI room = Stage;
+        Button("开战").CallSelect();
+        _lobby.Wait(1);
+        Assert.Same(room, Stage);
+    }
+
     [Theory]
     [InlineData(true, "灯塔看守退出战斗，房间已关闭")]
     [InlineData(false, "主机连接断开")]

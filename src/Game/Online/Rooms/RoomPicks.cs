@@ -61,12 +61,13 @@ public sealed class RoomPicks(ClientKCPNetCtrl client, OLRoomModel room) : IOnli
         if (_sendingSelectMsg != null) client.SendMsg(_sendingSelectMsg);
     }
 
-    /// <summary>The room is gone, and with it the choice.</summary>
+    /// <summary>The player no longer chooses, because his room is gone or somebody has left it.</summary>
     public void Forget()
     {
         if (selectingType == OLSelectType.NONE) return;
         selectingType = OLSelectType.NONE;
         _sendingSelectMsg = null;
+        Group.ClearSelects();
         client.Messages.RemoveEvent(ProtocolIDEnum.MsgRoomStatus, onSelectReply);
     }
 
@@ -107,7 +108,6 @@ public sealed class RoomPicks(ClientKCPNetCtrl client, OLRoomModel room) : IOnli
     private void ReturnToRoom()
     {
         Forget();
-        Group.ClearSelects();
         GlobalCtrl.I.LoadScene(SceneNames.Online);
     }
 
