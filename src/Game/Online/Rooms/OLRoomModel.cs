@@ -16,10 +16,10 @@ public sealed class OLRoomModel(Func<byte> ownUserId)
 
     public static OLRoomModel I => GameHost.I.Own(static () => new OLRoomModel(static () => ClientKCPNetCtrl.I?.Self.UserId ?? 0));
 
-    public string roomName { get; set; } = "";
+    public string roomName { get; set => field = ShownName.Of(value); } = "";
 
     /// <summary>Empty: the room is open.</summary>
-    public string roomPass { get; set; } = "";
+    public string roomPass { get; set => field = ShownName.Of(value); } = "";
 
     /// <summary>What was said since the player came in.</summary>
     public List<ChatMsgDto> chatMsgList { get; } = [];
