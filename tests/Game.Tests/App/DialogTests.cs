@@ -118,6 +118,20 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void The_list_of_errors_is_read_before_a_message_that_opened_below_it()
+    {
+        GlobalUI.I!.Error.ShowError("error");
+        _kit.Dialogs.Alert("below", () => _said.Add("below"));
+        _kit.Wait();
+        _kit.Press(Key.J);
+        Assert.False(GlobalUI.I.Error.ActiveSelf);
+        Assert.Empty(_said);
+        _kit.Press(Key.J);
+        _kit.Wait();
+        Assert.Equal(["below"], _said);
+    }
+
+    [Fact]
     public void Only_going_on_ends_a_pause()
     {
         _kit.Dialogs.Register("pause", static () => new PauseDialog());

@@ -34,11 +34,9 @@ public sealed class GlobalError : UiNode
 
     protected override void DisplayFrame()
     {
-        if (_keys == null)
-        {
-            _keys = new MenuInput(GlobalModel.I.gameSettingModel.P1Input, 1);
-            _keys.OnlyOneEnable();
-        }
+        bool isNew = _keys == null;
+        _keys ??= new MenuInput(GlobalModel.I.gameSettingModel.P1Input, 1);
+        if (isNew || !_keys.enable) _keys.OnlyOneEnable();          // an alert below may open after it
         if (_keys.Confirm() | _keys.Cancel() | _keys.Exit()) Close();
     }
 
