@@ -32,6 +32,8 @@ internal sealed class DevicePicture : IDisposable
         _done.TrySetResult();
     }
 
+    public void Fail(Exception damage) => _done.TrySetException(damage);
+
     public void Dispose()
     {
         IsDisposed = true;

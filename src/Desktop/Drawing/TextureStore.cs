@@ -176,7 +176,8 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         catch (Exception failure)
         {
             Log.Error($"The picture \"{picture.Name}\" cannot be shown ({failure.Message}). Build the content again.");
-            copy.Finish(null);
+            if (failure is BrokenBundleException) copy.Fail(failure);
+            else copy.Finish(null);
         }
     }
 

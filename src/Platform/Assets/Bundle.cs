@@ -139,6 +139,6 @@ public sealed class Bundle
     private static BrokenBundleException Broken(string path, string how, Exception? cause = null)
     {
         ContentFolder.AskForBuild(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        return new BrokenBundleException($"The bundle {path} {how}. Build the content again.", cause);
+        return new BrokenBundleException(Path.GetFileNameWithoutExtension(path), $"The bundle {path} {how}. Build the content again.", cause);
     }
 }

@@ -15,6 +15,7 @@ using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
 using Yearlight.Fixtures;
+using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Drawing.Screen;
 using Yearlight.Platform.Drawing.Stages;
@@ -180,6 +181,22 @@ public sealed class FightSceneTests : IDisposable
     }
 
     [Theory]
+    [InlineData("one", true)]
+    [InlineData("place", true)]
+    [InlineData("spark", false)]
+    public async Task A_fight_in_which_somebody_or_the_stage_would_not_be_seen_does_not_begin(string damaged, bool isTold)
+    {
+        _fight.Game.Host.Provide<IPictureStore>(new PictureStore { Damaged = damaged });
+        EffectDefine? usual = EffectCtrl.DEFINE;
+        EffectCtrl.DEFINE = new EffectDefine { energyExplode = new FighterEffectParam { prefab = new Template("spark", static () => new SceneObject("spark")) } };
+        FightModeData fight = new() { map = new MapAssetParam { prefab = StageTemplate.Bare("place", new MapFile()) } };
+        fight.playerGroup.InitFighters([TestFighter.Make("one")], null);
+        Exception? failure = await Record.ExceptionAsync(() => FightPictures.Load(fight));
+        EffectCtrl.DEFINE = usual;
+        Assert.Equal(isTold ? damaged : null, (failure as BrokenBundleException)?.Bundle);
+    }
+
+    [Theory]
     [InlineData("16:9", 2000, 1000, 0.0556f, 0, 0.8889f, 1)]
     [InlineData("16:9", 1000, 1000, 0, 0.2188f, 1, 0.5625f)]
     [InlineData("AUTO", 1000, 1000, 0, 0, 1, 1)]
@@ -290,12 +307,14 @@ public sealed class FightSceneTests : IDisposable
     {
         public List<string> Loaded { get; } = [];
 
-        public Task Load(Platform.Assets.Picture picture) => Task.CompletedTask;
+        public string? Damaged { get; init; }
+
+        public Task Load(Picture picture) => Task.CompletedTask;
 
         public Task Load(SceneObject root)
         {
             Loaded.Add(root.Name);
-            return Task.CompletedTask;
+            return root.Name == Damaged ? Task.FromException(new BrokenBundleException(Damaged, "")) : Task.CompletedTask;
         }
     }
 }

@@ -37,6 +37,15 @@ public sealed class ArcadeRunTests : IDisposable
     }
 
     [Fact]
+    public void Where_whom_a_mission_names_is_missing_others_step_in()
+    {
+        GlobalModel.I.fighterModel = new() { _fighterParams = [new() { id = "player" }, new() { id = "other", isInSelectList = true }] };
+        GlobalModel.I.mapModel = new() { _maps = [new() { id = "elsewhere", isInSelectList = true }] };
+        Run.InitMissionSelects();
+        Assert.Equal(("other", "elsewhere"), (_match.Data.enemyGroup.fighterSelects!.Single().id, _match.Data.mapSelect!.id));
+    }
+
+    [Fact]
     public void Points_come_from_what_the_enemy_loses_and_only_in_the_runs_own_fights()
     {
         FighterEvent.dispatch(FighterEventType.LOSE_HP, _match.Right, 40);

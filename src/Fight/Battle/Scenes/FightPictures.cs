@@ -10,14 +10,18 @@ namespace Yearlight.Battle.Scenes;
 /// <summary>Brings stage, fighters, assists and effects to the drawing device while the loading screen is on, so that nothing appears late.</summary>
 public static class FightPictures
 {
+    /// <exception cref="BrokenBundleException">Somebody or the stage would not be seen. Effects may be missing.</exception>
     public static async Task Load(FightModeData fight)
     {
         if (GameHost.I.Find<IPictureStore>() is not { } store) return;
         List<Template> own = Fighters(fight.playerGroup), others = Fighters(fight.enemyGroup);
-        Template?[] around = [fight.map?.prefab, fight.playerGroup.assister?.prefab, fight.enemyGroup.assister?.prefab, EffectCtrl.DEFINE?.energyExplode?.prefab, .. Effects()];
-        List<SceneObject> shown = [.. own.Union(others).Concat(around).OfType<Template>().Select(Build), .. own.Intersect(others).Select(InSecondColours)];
-        shown.AddRange([.. shown.SelectMany(Shots).OfType<Template>().Distinct().Select(Build)]);
-        await Task.WhenAll(shown.Select(store.Load));
+        Template?[] around = [fight.map?.prefab, fight.playerGroup.assister?.prefab, fight.enemyGroup.assister?.prefab];
+        List<SceneObject> bodies = [.. own.Union(others).Concat(around).OfType<Template>().Select(Build), .. own.Intersect(others).Select(InSecondColours)];
+        Template?[] effects = [EffectCtrl.DEFINE?.energyExplode?.prefab, .. Effects(), .. bodies.SelectMany(Shots)];
+        Task seen = Task.WhenAll(bodies.Select(store.Load));
+        await Task.WhenAll(effects.OfType<Template>().Distinct().Select(Build).Select(store.Load))
+            .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
+        await seen;
 
         // Where that took long, what is seen first may have made room for what came last.
         List<SceneObject> first = Pair(fight.playerGroup.GetFighter(0), fight.enemyGroup.GetFighter(0));

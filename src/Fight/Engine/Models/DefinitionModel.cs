@@ -10,6 +10,22 @@ public abstract class DefinitionModel<T> where T : BaseBaseParam
 
     protected IEnumerable<T> Live => Definitions.OfType<T>();
 
+    /// <summary>Those of the ids, in their order and as often. Where the game has none of them, all that can be chosen.</summary>
+    public List<T> Among(List<string> ids)
+    {
+        List<T> found = [.. ids.Select(Find).OfType<T>()];
+        return found.Count == 0 && ids.Count > 0 ? [.. Selectable] : found;
+    }
+
+    /// <summary>Takes out all of whom this holds, and answers who they were.</summary>
+    /// <param name="isGone">Asked with the id of each.</param>
+    public List<T> LeaveOut(Predicate<string> isGone)
+    {
+        List<T> gone = [.. Live.Where(definition => isGone(definition.id))];
+        Definitions.RemoveAll(definition => definition != null && gone.Contains(definition));
+        return gone;
+    }
+
     protected T? Find(string? id) => Live.FirstOrDefault(definition => definition.id == id);
 
     /// <summary>In the order of the ids, without those that nobody has; nothing for an empty list, so that callers fall back.</summary>

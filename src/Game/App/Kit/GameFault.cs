@@ -10,6 +10,9 @@ public sealed class GameFault(string message, Exception? cause = null) : Excepti
     /// <summary>The built content is missing, damaged, or of another version of the game.</summary>
     public static GameFault OfContent(Exception? cause = null) => new("游戏内容缺失、损坏或版本不符。\n" + Remedy, cause);
 
+    /// <summary>What the player reads about those with whom the game cannot go on, though it can without them.</summary>
+    public static string Without(IEnumerable<string> names) => $"{string.Join('、', names)}的文件缺失或损坏，暂时不在游戏里。\n" + Remedy;
+
     /// <summary>What the player reads about a failure that ends the game.</summary>
     public static string Sentence(Exception failure) => failure switch
     {

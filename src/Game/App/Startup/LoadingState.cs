@@ -100,6 +100,7 @@ public sealed class LoadingState : Scene
         await StartData.Load(progress => _screen.Progress = 0.1f + progress);
         GameDebugger.Log("loadBasicComplete");
         GameDataCheck.validateGameDatas(Tell);
+        if (MissingContent.LeaveOut(static bundle => Bundles.Find(bundle) == null) is { } missing) Tell(missing);
         LoadSmallPictures();
     }
 

@@ -66,10 +66,12 @@ public sealed class AcradeGameCtrl
             return;
         }
         GlobalModel model = GlobalModel.I;
-        List<string> ids = IsTeam ? mission.fighters[..mission.getTeamFighterCount()] : [Draw(mission.fighters)!];
-        List<FighterBaseParam> fighters = [.. ids.Where(model.fighterModel.IsExistFighter).Select(model.fighterModel.GetFighterParam)];
-        FightData.enemyGroup.SetSelectFighters(fighters, model.fZModel.GetFZParam(Draw(mission.assisters)));
-        FightData.mapSelect = model.mapModel.GetMapParam(Draw(mission.maps));
+        int count = mission.getTeamFighterCount();
+        List<FighterBaseParam> fighters = IsTeam
+            ? [.. model.fighterModel.Among(mission.fighters[..count]).Take(count)]
+            : [Draw(model.fighterModel.Among(mission.fighters))!];
+        FightData.enemyGroup.SetSelectFighters(fighters, Draw(model.fZModel.Among(mission.assisters)));
+        FightData.mapSelect = Draw(model.mapModel.Among(mission.maps));
         FightData.gameBGMode = mission.gameBGMode;
     }
 
@@ -214,5 +216,5 @@ public sealed class AcradeGameCtrl
         }
     }
 
-    private string? Draw(List<string> ids) => ids.Count == 0 ? null : ids[Dice.Next(ids.Count)];
+    private T? Draw<T>(List<T> choices) where T : class => choices.Count == 0 ? null : choices[Dice.Next(choices.Count)];
 }

@@ -76,6 +76,7 @@ public sealed class ChallengeMainUI : MenuScreen
         }
         GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
         if (ChallengeService.I.LoadAndStart(config.stageId, config.fixedFighterId)) Leave();
+        else DialogManager.I?.Alert("这场挑战的人物或场地缺失，暂时不能开始。");
     }
 
     protected override void Started()

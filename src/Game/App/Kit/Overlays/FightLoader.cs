@@ -24,7 +24,7 @@ public static class FightLoader
         catch (Exception failure)
         {
             Log.Error("Loading a fight", failure);
-            DialogManager.I?.Alert(failure is BrokenBundleException ? GameFault.Sentence(failure) : failed, goBack);
+            DialogManager.I?.Alert(failure is BrokenBundleException broken ? Name(broken) : failed, goBack);
             return false;
         }
         finally
@@ -32,4 +32,6 @@ public static class FightLoader
             screen.Loader.hide();
         }
     }
+
+    private static string Name(BrokenBundleException failure) => MissingContent.LeaveOut(bundle => bundle == failure.Bundle) ?? GameFault.Sentence(failure);
 }
