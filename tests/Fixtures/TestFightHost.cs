@@ -9,9 +9,13 @@ public sealed class TestFightHost(IGameModeCtrl mode) : IFightHost
 {
     public bool ForbidsPause => false;
 
+    public bool HasFailed { get; private set; }
+
     public IGameModeCtrl generateGameModeCtrl(GameConst.GameMode gameMode) => mode;
 
     public void ShowPause() { }
+
+    public void ShowFailure() => HasFailed = true;
 
     public void LockTriedFighters() { }
 

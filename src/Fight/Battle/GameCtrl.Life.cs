@@ -13,7 +13,7 @@ public sealed partial class GameCtrl
     /// <summary>A mode that lags behind may catch up with this many logic frames in one fixed step.</summary>
     private const int MaxLogicFrames = 10;
 
-    /// <summary>The set-up came to its end. A fight that could not be built stands still.</summary>
+    /// <summary>The set-up came to its end. A fight that could not be built stands still until the player leaves it.</summary>
     private bool _isReady;
 
     protected override void Created()
@@ -24,12 +24,19 @@ public sealed partial class GameCtrl
 
     protected override void Started()
     {
-        if (!initCtrls()) return;
-        initGame();
-        syncCameraFocus();
-        startGame();
-        GameUtils.Reset();
-        _isReady = true;
+        try
+        {
+            if (!initCtrls()) return;
+            initGame();
+            syncCameraFocus();
+            startGame();
+            GameUtils.Reset();
+            _isReady = true;
+        }
+        finally
+        {
+            if (!_isReady) _host?.ShowFailure();
+        }
     }
 
     protected override void FixedStep()

@@ -14,6 +14,9 @@ public interface IFightHost
     /// <summary>Shows the pause dialog, unless another dialog is open.</summary>
     void ShowPause();
 
+    /// <summary>The fight could not be built: the player is told, and led out of it.</summary>
+    void ShowFailure();
+
     /// <summary>Fighters that were unlocked for one fight are locked again.</summary>
     void LockTriedFighters();
 

@@ -89,6 +89,8 @@ public sealed class RecordedMode(IGameModeCtrl mode, Action<int, long, long[], F
 
         public void ShowPause() => game.ShowPause();
 
+        public void ShowFailure() => game.ShowFailure();
+
         public void LockTriedFighters() => game.LockTriedFighters();
 
         public void OnArcadeMissionFinish() => game.OnArcadeMissionFinish();

@@ -62,6 +62,17 @@ public sealed class FightLoopTests : IDisposable
         Assert.Equal((frame + 5, Fix64.One), (Game.GameRoundFrame, GameUtils.getFixedTimeScale()));
     }
 
+    /// <summary>Its set-up fails for want of rules.</summary>
+    [Fact]
+    public void A_fight_that_cannot_be_built_leads_the_player_out()
+    {
+        _fight.End();
+        TestFightHost host = new(mode: null!);
+        _fight.World.Add(new SceneObject("fight", new GameCtrl(view: null, host)));
+        _fight.Game.RunSteps(3);
+        Assert.True(host.HasFailed);
+    }
+
     [Fact]
     public void An_object_that_was_to_go_later_stays_when_it_is_in_use_again()
     {
