@@ -100,6 +100,10 @@ public sealed class SettingsTests : IDisposable
         settings.LoadSave(save);
         Assert.Equal((99, true), (settings.roundTime, GameSettingModel.SAVE_LOADED));
         Assert.Equal(("<Keyboard>/w", EffectLevel.HIGH), (settings.P1Input.keySet.up, settings.effectLevel));
+
+        GlobalModel.I.defaultConfigModel.P1InputKeySet.jump = "<Keyboard>/k";       // a key that the save does not know yet
+        settings.CompleteInput();
+        Assert.Equal("<Keyboard>/k", settings.P1Input.keySet.jump);
     }
 
     private void Count(UIEventType type) => _updates++;

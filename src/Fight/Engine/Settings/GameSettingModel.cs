@@ -68,6 +68,17 @@ public sealed class GameSettingModel
         initDefaultPC();
     }
 
+    /// <summary>Whoever has no whole set of keys or buttons, because his save lacks some, gets the usual one.</summary>
+    public void CompleteInput()
+    {
+        DefaultConfigModel usual = GlobalModel.I.defaultConfigModel;
+        foreach ((InputSetParam input, InputSetVO keys) in new[] { (P1Input, usual.P1InputKeySet), (P2Input, usual.P2InputKeySet) })
+        {
+            if (!input.keySet.AllSetted()) input.keySet.setFrom(keys);
+            if (!input.joySet.AllSetted()) input.joySet.setFrom(usual.GamePadSet);
+        }
+    }
+
     /// <summary>A desktop: the whole screen and all effects.</summary>
     public void initDefaultPC()
     {

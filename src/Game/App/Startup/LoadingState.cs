@@ -118,6 +118,7 @@ public sealed class LoadingState : Scene
         GlobalAudioCtrl.I?.init();
         // The players' usual keys come with the data, so a first start takes its defaults only now.
         if (!GameSettingModel.SAVE_LOADED) GlobalModel.I.gameSettingModel.InitDefault();
+        GlobalModel.I.gameSettingModel.CompleteInput();
         GameSettingCtrl.ApplySetting();
         ChallengeService.I.Init(GlobalModel.I.ChallengeConfigDatabase);
         PlayerServices.BeginDay();
