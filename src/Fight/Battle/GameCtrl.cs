@@ -22,7 +22,6 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
     private readonly FightObjects _objects = new();
     private readonly IFightHost? _host = host ?? GameHost.I.Find<IFightHost>();
     private IGameModeCtrl? _gameModeCtrl;
-    private bool _paused;
 
     /// <summary>The fight that runs; null between fights.</summary>
     public static GameCtrl I { get; private set; } = null!;
@@ -67,6 +66,8 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
         }
     }
 
+    public bool IsPaused { get; private set; }
+
     /// <summary>Logic frames run so far in the current fixed step.</summary>
     public int logicLoopTimes { get; private set; }
 
@@ -86,7 +87,7 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
     public bool PauseGame()
     {
         if (_host is { ForbidsPause: true } || _gameModeCtrl?.PauseAble() != true) return false;
-        _paused = true;
+        IsPaused = true;
         GameUtils.fixTimeScale = Fix64.Zero;
         _host?.ShowPause();
         return true;
@@ -94,7 +95,7 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
 
     public void ResumeGame()
     {
-        _paused = false;
+        IsPaused = false;
         GameUtils.fixTimeScale = (Fix64)GameRunModel.I.fightModeData.gameTimeScale;
     }
 

@@ -17,6 +17,7 @@ using Yearlight.Fighters;
 using Yearlight.Fixtures;
 using Yearlight.Platform.Assets;
 using Yearlight.Platform.Drawing;
+using Yearlight.Platform.Drawing.Particles;
 using Yearlight.Platform.Drawing.Screen;
 using Yearlight.Platform.Drawing.Stages;
 using Yearlight.Platform.Objects;
@@ -272,6 +273,32 @@ public sealed class FightSceneTests : IDisposable
         EffectCtrl.I.endEffect(EffectRunType.BUFF, _fight.Mode.Fighters[0]);
         _fight.Game.RunFrames(180);
         Assert.Empty(_fight.World.FindAll<SurroundItem>());
+    }
+
+    /// <summary>A spark that ignores a freeze does not ignore the pause; an aura that ends in a freeze fades after it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Effects_stand_still_in_a_pause_and_run_out_after_a_freeze(bool ignoreTimeScale)
+    {
+        EffectParam aura = new() { ignoreTimeScale = ignoreTimeScale, prefab = new Template("aura", static () => new SceneObject("aura", new ParticleSystem(new ParticleLook { Duration = 1 }) { Loops = true })) };
+        FighterMain bearer = _fight.Mode.Fighters[0];
+        EffectCtrl.I.doEffectBuff(aura, bearer, 1);
+        _fight.Game.RunSteps(2);
+        ParticleSystem shown = Assert.Single(_fight.World.FindAll<ParticleSystem>());
+        GameCtrl.I.PauseGame();
+        _fight.Game.RunSteps(1);
+        float at = shown.Time;
+        _fight.Game.RunSteps(5);
+        Assert.Equal(at, shown.Time);
+        GameCtrl.I.ResumeGame();
+
+        EffectCtrl.I.freeze(0.1f);
+        _fight.Game.RunSteps(2);
+        EffectCtrl.I.endEffect(EffectRunType.BUFF, bearer);
+        at = shown.Time;
+        _fight.Game.RunSteps(10);
+        Assert.True(shown.Time > at);
     }
 
     [Fact]

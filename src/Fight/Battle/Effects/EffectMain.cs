@@ -60,9 +60,7 @@ public sealed class EffectMain : Component
     /// <summary>One logic frame; a frame in which the fight does not run moves only what ignores the fight's time.</summary>
     public void Render(bool isRenderLogicOrUpdate)
     {
-        if (param == null) return;
-        if (!param.ignoreTimeScale) _particleSysRender?.SetTimeScale((float)GameUtils.getGameTimeScale());
-        if (!param.ignoreTimeScale && !isRenderLogicOrUpdate) return;
+        if (param == null || (!param.ignoreTimeScale && !isRenderLogicOrUpdate)) return;
         doRender(Delta());
         if (effectRunType == EffectRunType.BUFF) FollowBearer();
     }
@@ -92,6 +90,13 @@ public sealed class EffectMain : Component
     public void DestorySelf() => GameCtrl.I?.DestroyGameObject(Owner);
 
     public void DestorySelf(float hold) => GameCtrl.I?.DestroyGameObject(Owner, hold);
+
+    /// <summary>What is seen keeps the fight's pace, also while it runs out after the end.</summary>
+    protected override void DisplayFrame()
+    {
+        float own = param is { ignoreTimeScale: true } ? 1 : (float)GameUtils.getGameTimeScale();
+        _particleSysRender?.SetTimeScale(GameCtrl.I is { IsPaused: true } ? 0 : own);
+    }
 
     protected override void Prepared() => _particleSysRender ??= new ParticleSysRender(Owner);
 
