@@ -69,6 +69,7 @@ public sealed record LaunchOptions
                 case "--film": options.Film = new Film(Next(), Next(), ParseSeconds(Next()), every: 3); break;
                 case "--shot": shots.Add((Next(), 1)); break;
                 case "--after" when shots.Count > 0: shots[^1] = shots[^1] with { After = ParseSeconds(Next()) }; break;
+                case "--after": throw new FormatException("--after stands behind the --shot that it is for.");
                 case ['-', ..] unknown when !Known.Contains(unknown): throw new FormatException($"There is no switch {unknown}.");
                 default: others.Add(arguments[i]); break;
             }

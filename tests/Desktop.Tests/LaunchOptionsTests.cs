@@ -16,6 +16,7 @@ public class LaunchOptionsTests
     [InlineData("--window", "800")]
     [InlineData("--window", "0x600")]
     [InlineData("--shot")]
+    [InlineData("--after", "2", "--shot", "a.png")]
     [InlineData("--shot", "a.png", "--after", "soon")]
     [InlineData("--film", "folder", "QQ 1-2", "3")]
     [InlineData("--film", "folder", "J", "3")]

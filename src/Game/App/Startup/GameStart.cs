@@ -62,7 +62,7 @@ public static class GameStart
         else if (After("--debug") is { } file) _ = Watch(DebugScene.Start(file), refuse);
         else host.Scenes.Load(InitState.Name);
 
-        string? After(string name) => switches.SkipWhile(word => word != name).Skip(1).FirstOrDefault();
+        string? After(string name) => switches.SkipWhile(word => word != name).Skip(1).TakeWhile(static word => !word.StartsWith('-')).FirstOrDefault();
     }
 
     private static async Task Watch(Task start, Action<string> refuse)
