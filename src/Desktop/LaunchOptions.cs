@@ -16,7 +16,7 @@ public sealed record LaunchOptions
                                 starts a fight at once; what is left out is the usual
         --watch                 lets the computer play for player 1 too, as well as it can
         --boxes                 shows where fighters hit and can be hit
-        --debug FILE            starts the fight that a file describes
+        --debug FILE            starts the fight that a file describes: { "P1Fighter": "tavo", "Map": "harps", "AILevel": "HARD" }
         --console               F12 shows the log, and the terminal all of it, not only errors
         --online-log            with --console: each message of online play; its fights show keys' delay and places
         --local-only            online play offers the local network only, no servers
