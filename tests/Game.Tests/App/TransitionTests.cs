@@ -1,6 +1,8 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Effects;
 using Yearlight.App.Kit.Transitions;
+using Yearlight.Platform.Assets;
+using Yearlight.Platform.Drawing;
 using Yearlight.Platform.Ui;
 
 namespace Yearlight.App;
@@ -34,6 +36,21 @@ public sealed class TransitionTests : IDisposable
         Assert.Equal(["called"], _done);
     }
 
+    /// <summary>A fight takes the room of pictures that nobody has asked for lately, and the cover opens it.</summary>
+    [Fact]
+    public void The_pictures_of_the_cover_are_asked_for_in_every_frame()
+    {
+        PictureStore store = new();
+        _kit.Game.Host.Provide<IPictureStore>(store);
+        GlobalUI.I!.transUI.KeepReady();
+        for (int frame = 0; frame < 3; frame++)
+        {
+            store.Asked.Clear();
+            _kit.Game.RunFrames(1);
+            Assert.NotEmpty(store.Asked);
+        }
+    }
+
     [Fact]
     public void Two_shakes_in_a_row_end_where_the_piece_was()
     {
@@ -46,4 +63,15 @@ public sealed class TransitionTests : IDisposable
     }
 
     public void Dispose() => _kit.Dispose();
+
+    private sealed class PictureStore : IPictureStore
+    {
+        public List<Picture> Asked { get; } = [];
+
+        public Task Load(Picture picture)
+        {
+            Asked.Add(picture);
+            return Task.CompletedTask;
+        }
+    }
 }
