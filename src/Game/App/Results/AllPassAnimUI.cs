@@ -37,7 +37,7 @@ public sealed class AllPassAnimUI : MenuScreen
         _glow = Add(new Shade(new Colour(1, 0.78f, 0.36f, 1)));
         _dusk = Add(new Shade(new Colour(0.03f, 0.03f, 0.1f, 1)));
         _figures = Add(new ResultFigures(GameRunModel.I.fightModeData.playerGroup.fighterSelects ?? []));
-        _credits = Add(new CreditsRoll().At(660, 720));
+        _credits = Add(new CreditsRoll());
         _line = Add(new Text("", "heading", "white", 0.5f).Rimmed().Middle(0, -250));
         _night = Add(new Shade(Colour.Black));
         Add(new KeyBar((MenuKey.Confirm, "跳过")));
@@ -91,8 +91,15 @@ public sealed class AllPassAnimUI : MenuScreen
         _glow.Alpha = 0.75f * (lit - Ease.OutCubic.Between(time, Climb + 0.2f, Climb + 2.5f));
         _dusk.Alpha = 0.5f * Ease.InOutQuad.Between(time, CreditsFrom, CreditsFrom + 2);       // the names stay readable before the sunset
         _figures.Enter(time - Climb);
-        _credits.At(660, 720 - (720 + _credits.Size.Y) * Math.Clamp((time - CreditsFrom) / (Length - CreditsFrom), 0, 1));
+        RollCredits(Math.Clamp((time - CreditsFrom) / (Length - CreditsFrom), 0, 1));
         ShowLine(time);
+    }
+
+    /// <summary>From below the window to above it, however high it is.</summary>
+    private void RollCredits(float share)
+    {
+        float more = (UiHost.I.CanvasSize.Y - Size.Y) / 2;
+        _credits.At(660, float.Lerp(Size.Y + more, -_credits.Size.Y - more, share));
     }
 
     private void ShowLine(float time)
