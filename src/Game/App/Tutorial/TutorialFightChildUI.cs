@@ -26,7 +26,7 @@ public sealed class TutorialFightChildUI : UiNode
             new TutorialPage("bisha", "大招", "I", "每次用去一格气。站定片刻，气就会回满。"),
             new TutorialPage("moreSkills", "更多招式", "W / S + J / U / I", "按住上或下再出手，招式各不相同。任选一招试试。"),
             new TutorialPage("throw", "投技", "A / D + J", "贴近对手，朝着他按住方向出手。防御挡不住投技。"),
-            new TutorialPage("fuzhu", "召唤伙伴", "O", "小圆盘亮起时，伙伴替你出手。挨打时按下，还能挣脱连击。"),
+            new TutorialPage("fuzhu", "召唤辅助", "O", "小圆盘亮起时，伙伴替你出手。挨打时按下，还能挣脱连击。"),
             new TutorialPage("ghostStep", "移形术", "W / S + L", "万物静止的一刻，只有你能移动，谁也碰不到你。"),
             new TutorialPage("zeltor", "变身", "P", "三格气全满时按下，让风暴借用你的名字。"),
             new TutorialPage("passed", "点亮你的第一盏灯", "", "该学的你都会了。放手去打，击倒对手！"));

@@ -65,7 +65,7 @@ public sealed class ChallengeStageItemUI : UiNode
         if (config.fixedFighterId is not { Length: > 0 } id || !GlobalModel.I.fighterModel.IsExistFighter(id)) return;
         var fighter = GlobalModel.I.fighterModel.GetFighterParam(id);
         Add(new FaceFrame("l") { Face = fighter.face }).At(36, 330);
-        Add(new Text("指定斗士", "tag", "mist")).At(158, 354);
+        Add(new Text("指定人物", "tag", "mist")).At(158, 354);
         Add(new Text(fighter.fighterName, "heading", "white")).At(154, 388);
     }
 

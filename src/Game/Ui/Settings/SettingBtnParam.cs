@@ -14,7 +14,7 @@ public static class SettingBtnParam
         Group("对战",
             new("电脑强度", "comLevel", Buttons) { btnGroupData = Choices("1", "2", "3", "4", "5", "6") },
             new("回合时间", "roundTime", Buttons) { btnGroupData = [.. Choices("30", "60", "99"), new("无限", "0")] },
-            new("体力倍率", "lifeRate", Buttons) { btnGroupData = [new("1 倍", "1"), new("2 倍", "2"), new("3 倍", "3")] },
+            new("生命倍率", "lifeRate", Buttons) { btnGroupData = [new("1 倍", "1"), new("2 倍", "2"), new("3 倍", "3")] },
             new("限制无限连击", "infinite", Switch)),
         Group("声音",
             new("总音量", "mainVolume", Volume), new("音乐", "bgmVolume", Volume),
