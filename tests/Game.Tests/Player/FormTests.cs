@@ -87,6 +87,22 @@ public sealed class FormTests : AccountTest
     }
 
     [Fact]
+    public void A_guest_is_asked_to_log_in_and_keeps_what_he_has()
+    {
+        PlayerCtrl.I.AddGhost(7);                       // not saved yet
+        Assert.False(Account.IsLoggedIn);
+        Do(new RedeemCtrl().getRedeem("a&b", "master"));
+        _fixture.Kit.Wait();
+        Assert.Equal("请先登录", _fixture.Message);
+        _fixture.Kit.Press(Key.J);
+        _fixture.Kit.Wait();
+        Assert.True(_fixture.Kit.Dialogs.IsShowingDialog(_fixture.Kit.Dialogs.GetDialog("login")!));
+        Assert.Equal(7, Player.ghost);
+        _service.Refusals["/login"] = 401;
+        Assert.Equal((false, "账号或密码错误"), Do(Account.login(Ann)));
+    }
+
+    [Fact]
     public void A_code_pays_once()
     {
         Do(Account.login(Ann));

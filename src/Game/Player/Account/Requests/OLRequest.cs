@@ -81,8 +81,9 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
     {
         if (requestUtil.isRequesting) return Dropped<LoginRespDto>();
         if (!requestUtil.HasAddress) return RequestAnswer<LoginRespDto>.Failed(0, "没有设置游戏服务器，只能离线游玩");
-        RequestAnswer<LoginRespDto> answer = Judge(await requestUtil.HttpPost<LoginRespDto>(path, form, needEncrypt: true));
-        if (!answer.success) return answer;
+        RequestAnswer<LoginRespDto> answer = await requestUtil.HttpPost<LoginRespDto>(path, form, needEncrypt: true);
+        if (answer.IsLoginExpired) return answer with { message = "账号或密码错误" };         // there was no login yet
+        if (!answer.success) return Judge(answer);
         if (answer.result?.token is not { Length: > 0 } token) return Judge(RequestAnswer<LoginRespDto>.Unreadable);
         Token = token;
         return answer;
@@ -112,7 +113,8 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
         double now = GameHost.I.Clock.Time;
         if (now - last401Time < AlertGap) return;
         last401Time = now;
-        PlayerNews.I.Tell(static dialogs => dialogs.Alert("登录已过期，请重新登录", () =>
+        if (string.IsNullOrEmpty(Token)) PlayerNews.I.Tell(static dialogs => dialogs.Alert("请先登录", () => dialogs.ShowDialog("login")));
+        else PlayerNews.I.Tell(static dialogs => dialogs.Alert("登录已过期，请重新登录", () =>
         {
             OLGameService.I.clientLogout();
             dialogs.ShowDialog("login");
