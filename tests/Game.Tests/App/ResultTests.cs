@@ -5,6 +5,7 @@ using Yearlight.Engine.Run;
 using Yearlight.Modes.Arcade;
 using Yearlight.Platform;
 using Yearlight.Platform.Input;
+using Yearlight.Platform.Objects;
 using Yearlight.Platform.Ui;
 using Yearlight.Player;
 using Yearlight.Player.Ads;
@@ -68,11 +69,13 @@ public sealed class ResultTests : IDisposable
         Assert.Equal(SceneNames.Menu, _game.Scene);
     }
 
-    [Fact]
-    public void Who_closes_the_game_at_the_end_of_a_run_is_paid_too()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_closes_the_game_at_the_end_of_a_run_is_paid_too(bool whileNamesRoll)
     {
         _game.Fight.missionScore = 50000;
-        Canvas.Show(new AllPassEndUI());
+        Canvas.Show(whileNamesRoll ? new AllPassAnimUI(new SceneObject("eye").Transform, static () => { }) : new AllPassEndUI());
         _game.Wait(0.1);
         GameHost.I.World.Clear();
         Assert.Equal((500, 1000L), (Player.ghost, Player.exp));

@@ -27,6 +27,7 @@ public sealed class AllPassAnimUI : MenuScreen
     private readonly ResultFigures _figures;
     private readonly Text _line;
     private readonly CreditsRoll _credits;
+    private bool _hasEnded;
 
     /// <param name="eye">The camera that looks at the tower.</param>
     public AllPassAnimUI(Transform eye, Action end)
@@ -59,6 +60,10 @@ public sealed class AllPassAnimUI : MenuScreen
     {
         GlobalAudioCtrl.I?.Voice("congratulations");
         _clips.Play("ending");
+        AtEnd(() =>
+        {
+            if (!_hasEnded) AllPassEndUI.PayUnseen();
+        });
     }
 
     protected override void ReadKeys(MenuInput keys)
@@ -78,7 +83,11 @@ public sealed class AllPassAnimUI : MenuScreen
     private void Finish(float seconds)
     {
         Leave();
-        GlobalUI.I!.transUI.transOut(TransType.DARK, seconds, _end);
+        GlobalUI.I!.transUI.transOut(TransType.DARK, seconds, () =>
+        {
+            _hasEnded = true;
+            _end();
+        });
     }
 
     private void Pose(float time)

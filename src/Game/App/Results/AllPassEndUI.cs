@@ -1,10 +1,12 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Effects;
 using Yearlight.App.Kit.Transitions;
+using Yearlight.Data.Player;
 using Yearlight.Engine.Run;
 using Yearlight.Input.Menus;
 using Yearlight.Player;
 using Yearlight.Player.Profile;
+using Yearlight.Player.Rewards;
 using Yearlight.Player.Saves;
 
 namespace Yearlight.App.Results;
@@ -69,6 +71,13 @@ public sealed class AllPassEndUI : MenuScreen
 
     /// <summary>In ghost; in experience it is twice as much.</summary>
     public static int BaseReward(long score) => (int)Math.Clamp(score / 100, LeastReward, MostReward);
+
+    /// <summary>Pays the run of who closes the window before this screen has come.</summary>
+    public static void PayUnseen()
+    {
+        int reward = BaseReward(GameRunModel.I.fightModeData.missionScore);
+        RewardCtrl.I.GetReward([new RewardVO(RewardType.Ghost, reward), new RewardVO(RewardType.Exp, reward * 2)], new RewardOptions { showCommonAlert = false });
+    }
 
     /// <summary>125 seconds are 02"05'.</summary>
     public static string TimeText(int seconds) => UIUtils.formatSecond(seconds, "mm\"ss'");
