@@ -93,6 +93,8 @@ public sealed class AccountTests : AccountTest
         GameSaver.SavePlayerData();
         Play(2);
         Assert.Equal(0, Sent());
+        Do(Account.logout());
+        Assert.NotNull(new CredentialStore(first, "logins.json").Find("Ann"));
     }
 
     [Fact]

@@ -28,12 +28,13 @@ public sealed class CredentialStore(DataFolder folder, string fileName)
         }
     }
 
+    /// <summary>A second copy of the game changes nothing here: the first one needs it at its next start.</summary>
     /// <param name="secret">None forgets it.</param>
     public void Keep(string account, string? secret)
     {
         try
         {
-            var store = new SaveStore(folder.File(fileName));
+            var store = new SaveStore(folder.File(fileName), folder.IsBorrowed);
             if (secret != null) store.Set(account, new SaveCodec(Key()).Encode(secret));
             else if (store.Get(account) is { Length: > 0 }) Forget(store, account);
         }
