@@ -136,9 +136,16 @@ public sealed class PlayerDialog : DialogBase
                 DialogManager.I?.ShowDialog("login");
                 break;
             case "LOGOUT":
-                DialogManager.I?.Confirm("确定要退出登录吗？", static () => OLGameService.I.logout().Report("Logging out"));
+                DialogManager.I?.Confirm("确定要退出登录吗？", LogOut);
                 break;
         }
+    }
+
+    /// <summary>The last save goes out first, which may take a while.</summary>
+    private void LogOut()
+    {
+        _accountBtn.SetData(new FocusBtnData("退出中…", ""));
+        OLGameService.I.logout().Report("Logging out");
     }
 
     private void updatePlayerInfo(object? param)
