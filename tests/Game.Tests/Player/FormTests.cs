@@ -100,6 +100,8 @@ public sealed class FormTests : AccountTest
         Assert.Equal(7, Player.ghost);
         _service.Refusals["/login"] = 401;
         Assert.Equal((false, "账号或密码错误"), Do(Account.login(Ann)));
+        _service.Pages["/login"] = ("application/json", """{ "success": false, "code": 401, "message": "账号不存在" }""");
+        Assert.Equal((false, "账号不存在"), Do(Account.login(Ann)));
     }
 
     [Fact]

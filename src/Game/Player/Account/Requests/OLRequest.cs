@@ -82,7 +82,8 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
         if (requestUtil.isRequesting) return Dropped<LoginRespDto>();
         if (!requestUtil.HasAddress) return RequestAnswer<LoginRespDto>.Failed(0, "没有设置游戏服务器，只能离线游玩");
         RequestAnswer<LoginRespDto> answer = await requestUtil.HttpPost<LoginRespDto>(path, form, needEncrypt: true);
-        if (answer.IsLoginExpired) return answer with { message = "账号或密码错误" };         // there was no login yet
+        // There was no login yet that could have expired.
+        if (answer.IsLoginExpired) return answer with { message = FriendlyMessages.GetFriendlyMessage(answer.code, answer.message ?? "账号或密码错误") };
         if (!answer.success) return Judge(answer);
         if (answer.result?.token is not { Length: > 0 } token) return Judge(RequestAnswer<LoginRespDto>.Unreadable);
         Token = token;
