@@ -139,8 +139,10 @@ public sealed class DailyTests : IDisposable
         Assert.Equal(10, _fixture.Player.ghost);
         _fixture.Kit.Game.Wall.Now += TimeSpan.FromHours(23);
         Assert.Equal([SignState.Claimed, SignState.Wait], States(1, 2));
+        Assert.False(Day7Track.IsReady);                // though the calendar has another day
         _fixture.Kit.Game.Wall.Now += TimeSpan.FromHours(27);
         Assert.Equal([SignState.Makeup, SignState.Available, SignState.Wait], States(2, 3, 4));
+        Assert.True(Day7Track.IsReady);
 
         _fixture.Kit.Game.Wall.Now += TimeSpan.FromDays(20);
         Assert.Equal([SignState.Makeup, SignState.Wait], States(6, 7));        // the last one waits for all others
@@ -148,6 +150,7 @@ public sealed class DailyTests : IDisposable
         Assert.Equal([SignState.Makeup], States(7));
         Light(7);
         Assert.True(Day7Track.IsFinished);
+        Assert.False(Day7Track.IsReady);
     }
 
     [Fact]

@@ -3,9 +3,9 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.Platform.Tweening;
 using Yearlight.Player;
 using Yearlight.Player.Account.Requests;
-using Yearlight.Player.Activities;
 using Yearlight.Player.Activities.Idle;
 using Yearlight.Player.Activities.Missions;
+using Yearlight.Player.Activities.SignIn;
 using Yearlight.Ui.Activities;
 using Yearlight.Ui.Online;
 
@@ -104,7 +104,7 @@ public sealed class MainMenuUI : UiNode
     {
         List<MenuBar> bars =
         [
-            Small("签到", "sign", "每天点亮一盏灯", static () => ActivityUI.I.showSign(isAutoShow: false), static () => !ActivityService.I.TodayIsSigned()),
+            Small("签到", "sign", "每天点亮一盏灯", static () => ActivityUI.I.showSign(isAutoShow: false), static () => Day7Track.IsReady),
             Small("任务", "ready", "今天的五件事，做满一百分有大奖", ActivityUI.I.showMissions, static () => DailyMissionService.I.HasReward),
             Small("小礼", "clock", "海上漂来的，灯影送来的", ActivityUI.I.showGifts, static () => HookRewardService.I.CanClaimReward()),
             Small("兑换", "gift", "用兑换码领取奖励", ActivityUI.I.showRedeem),

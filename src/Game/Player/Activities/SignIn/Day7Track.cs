@@ -18,6 +18,9 @@ public static class Day7Track
     /// <summary>Days since the player last signed in, with their fraction.</summary>
     public static double SinceLastSign => (GameHost.I.Clock.LocalNow - Saved.LastSignDate).TotalDays;
 
+    /// <summary>There is a lamp to light, or a gift to take.</summary>
+    public static bool IsReady => IsFinished ? SinceLastSign >= 1 : CurrentDay <= Days && StateOf(CurrentDay) == SignState.Available;
+
     private static ActivitySaveVO Saved => PlayerCtrl.I.playerModel.activitySaveVO;
 
     private static int CurrentDay =>
