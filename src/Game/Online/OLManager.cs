@@ -100,6 +100,7 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
     {
         string previous = _currentScene;
         _currentScene = scene;
+        if (Client.IsActive) DialogManager.I?.CloseAllButAlerts();      // others may have taken the player away from an open question
         if (scene == SceneNames.Menu) isExitOL = true;
         if (scene == SceneNames.Online) isExitOL = false;
         Log.Info($"OLManager.checkNetKeepAlive : {previous} -> {scene}");

@@ -167,10 +167,11 @@ public sealed class LobbyTests : IDisposable
         Join("V1.3");
         Button("选择人物").CallSelect();
         _lobby.WaitForScene(SceneNames.Selection);
+        DialogManager.I!.Confirm("立即解锁人物？", static () => Assert.Fail("nobody asked any more"));
         if (saysGoodbye) host.SendMsg(new ExitRoomReqMsg());
         else machine.StopServer();
         _lobby.WaitForScene(SceneNames.Menu);
-        Assert.Equal(told, _lobby.Message);
+        Assert.Equal((told, false), (_lobby.Message, DialogManager.I.IsAsking));
     }
 
     [Fact]

@@ -81,6 +81,13 @@ public sealed partial class DialogManager
     /// <summary>Closes the question without an answer.</summary>
     public void CloseConfirm() => _confirmDialog?.Close();
 
+    /// <summary>The screen that they belong to is gone: all dialogs close without an answer, but for messages.</summary>
+    public void CloseAllButAlerts()
+    {
+        _confirmQueue.Clear();
+        foreach (DialogBase dialog in _showingDialogs.FindAll(dialog => dialog != _alertDialog)) dialog.Close();
+    }
+
     /// <summary>After each closing the newest waiting question and the newest waiting message get their turn.</summary>
     private void ServeQueues()
     {
