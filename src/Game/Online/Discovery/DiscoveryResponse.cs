@@ -15,8 +15,8 @@ public sealed class DiscoveryResponse : IEquatable<DiscoveryResponse>
     public byte userId { get; set; }
 
     /// <summary>Only players of the same version can fight.</summary>
-    public string gameVersion { get; set; } = "";
-    public string gameVersionLabel { get; set; } = "";
+    public string gameVersion { get; set => field = ShownName.Of(value); } = "";
+    public string gameVersionLabel { get; set => field = ShownName.Of(value); } = "";
     public PlayerInfo? playerInfo { get; set; }
     public RoomInfo? roomInfo { get; set; }
 

@@ -10,7 +10,7 @@ public sealed class WANRoomDto
 
     public StatusGameMode gameMode { get; set; }
 
-    public string? roomName { get; set; }
+    public string? roomName { get; set => field = value == null ? null : ShownName.Of(value); }
 
     /// <summary>Says only whether the room asks for a password.</summary>
     public string? roomPass { get; set; }
