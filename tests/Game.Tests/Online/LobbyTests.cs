@@ -288,6 +288,9 @@ public sealed class LobbyTests : IDisposable
 
         SelectionFixture.FindAll<ServerItemUI>()[0].CallSelect();
         _lobby.WaitUntil(() => SelectionFixture.FindAll<OLHallHostItem>().Count == 1);
+        SelectionFixture.FindAll<OLHallHostItem>()[0].CallFocus();
+        Stage.hallStageUI.RefreshRooms();                                      // as after a wrong password
+        _lobby.WaitUntil(() => Focused is OLHallHostItem);
         SelectionFixture.FindAll<OLHallHostItem>()[0].CallSelect();
         _lobby.Wait(0.5);
         SelectionFixture.Find<PromptDialog>().Find<TextField>()!.Content = "2580";

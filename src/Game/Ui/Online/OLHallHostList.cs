@@ -47,9 +47,7 @@ public sealed class OLHallHostList : UiNode
         OLHallHostItem item = PlaceItem();
         item.data = answer;
         EndList(-currentPos.Y);
-        if (!_hadFocus || _buttons.Focused != null) return;
-        _hadFocus = false;
-        _buttons.Focus(item);
+        TakeFocusBack(item);
     }
 
     /// <summary>Shows the rooms of a server in place of those before. The focus stays in its line.</summary>
@@ -62,7 +60,7 @@ public sealed class OLHallHostList : UiNode
         foreach (WANRoomDto room in hostSearcher.filter(datas)) PlaceItem().wanData = room;
         EndList(gap.Y - currentPos.Y);
         scrollRect.VerticalPosition = scrolled;
-        if (focused >= 0 && hallItemList.Count > 0) _buttons.Focus(hallItemList[Math.Min(focused, hallItemList.Count - 1)]);
+        if (hallItemList.Count > 0) TakeFocusBack(hallItemList[Math.Clamp(focused, 0, hallItemList.Count - 1)]);
     }
 
     /// <summary>The search has changed.</summary>
@@ -86,6 +84,14 @@ public sealed class OLHallHostList : UiNode
         foreach (OLHallHostItem item in hallItemList) item.Destroy();
         hallItemList.Clear();
         currentPos = startPos;
+    }
+
+    /// <summary>The entry that had the focus is gone, and nothing else has got it since.</summary>
+    private void TakeFocusBack(OLHallHostItem item)
+    {
+        if (!_hadFocus || _buttons.Focused != null) return;
+        _hadFocus = false;
+        _buttons.Focus(item);
     }
 
     private OLHallHostItem PlaceItem()
