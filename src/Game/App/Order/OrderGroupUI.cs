@@ -47,7 +47,7 @@ public sealed class OrderGroupUI : UiNode
         FZfaceItem = Add(new FaceItemUI { mouseEnabled = false }.At(36, 576).Hidden());
         FZfaceItem.setScale(0.8f);
         Add(new Text("辅助", "tag", "lamp").At(152, 606));
-        _assistName = Add(new Text("", "menu", "white").At(148, 634));
+        _assistName = Add(new Text("", "menu", "white") { MaxWidth = 150 }.At(148, 634));
         _hint = Add(new Text("", "body", "mist", 1) { MaxWidth = 230 }.Rimmed().At(500, 622));
         Scale = new(team == 1 ? Fit : -Fit, Fit);
     }

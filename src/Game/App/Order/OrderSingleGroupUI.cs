@@ -24,10 +24,10 @@ public sealed class OrderSingleGroupUI : UiNode
         Add(new LeaningShade(team == 1 ? lean : -lean) { GoesOn = true, Upper = Theme.Current.Colour("night/0"), Lower = Theme.Current.Colour("night/95") }
             .At(-440, 440, team == 1 ? 1062 : 1180, 280));
         _series = Add(new Text("", "menu").Rimmed().At(62, 486));
-        fighterNameText = Add(new Text("", "hero", "white") { Track = 6 }.Rimmed().At(56, 548));
+        fighterNameText = Add(new Text("", "hero", "white") { Track = 6, MaxWidth = 330 }.Rimmed().At(56, 548));
         FZFaceImage = Add(new FaceFrame("s").At(400, 520));
         Add(new Text("辅助", "tag", "lamp").At(466, 532));
-        FZNameText = Add(new Text("", "label", "white").At(462, 556));
+        FZNameText = Add(new Text("", "label", "white") { MaxWidth = 150 }.At(462, 556));
         if (team != 1) Scale = new(-1, 1);
     }
 

@@ -85,7 +85,7 @@ public sealed class ChallengeGameSetUI : ResultScreen
     {
         if (ChallengeService.I.GetcurrentRunData()?.stageData is not { } stage || Mode?.GetStageCtrl() is not { } run) return;
         ChallengePlayerData player = ChallengeService.I.GetcurrentRunData()!.playerData;
-        Panel.Add(new Text(stage.config.stageName, "title", "white").Rimmed()).At(40, 42);
+        Panel.Add(new Text(stage.config.stageName, "title", "white") { MaxWidth = 460 }.Rimmed()).At(40, 42);
         Panel.Add(new Text($"今日剩余 X{ChallengeService.I.GetDailyRemainingCount(stage.stageId)}", "label", "lamp", 1)).At(644, 42);
         Row(0, "波次", $"{run.GetCurrentWaveIndex()}/{run.GetTotalWaveCount()}");
         Row(1, "击败", $"{stage.DefeatedCount()}");

@@ -19,8 +19,19 @@ public sealed class BigFaceNameUI : UiNode
 
     public int shortX { get; init; }
 
+    /// <summary>A wider line is drawn smaller.</summary>
+    public float MaxWidth
+    {
+        init => text1.MaxWidth = text2.MaxWidth = value;
+    }
+
     /// <summary>The first line of a long name stands this much higher.</summary>
     public float LineStep { get; init; } = 60;
+
+    public bool HasTwoLines => text2.ActiveSelf;
+
+    /// <summary>Where the longer line ends.</summary>
+    public float End => Position.X + MathF.Max(text1.Position.X + text1.TextSize.X, HasTwoLines ? text2.TextSize.X : 0);
 
     public void SetName(string name)
     {

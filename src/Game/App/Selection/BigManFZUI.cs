@@ -13,7 +13,7 @@ public sealed class BigManFZUI : UiNode
     public BigManFZUI(int slots, float step)
     {
         Add(new Text("辅助", "label", "lamp").At(0, 0));
-        textName = Add(new Text("", "menu", "white").At(48, 0));
+        textName = Add(new Text("", "menu", "white") { MaxWidth = 165 }.At(48, 0));
         selectedNames = [.. Enumerable.Range(0, slots).Select(i => Add(new Text("", "tag", "mist") { MaxWidth = step - 8 }.At(i * step, 28)))];
         ActiveSelf = false;
     }

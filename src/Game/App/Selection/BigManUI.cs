@@ -7,7 +7,10 @@ namespace Yearlight.App.Selection;
 /// <summary>The large portrait of whoever has the focus, with name, people and stars.</summary>
 public sealed class BigManUI : UiNode
 {
+    private const float Gap = 14;
+
     private readonly Portrait avatarImage;
+    private float? _starsX, _seriesY;
 
     public BigManUI(Portrait portrait)
     {
@@ -21,7 +24,10 @@ public sealed class BigManUI : UiNode
 
     public RatingDisplay? rankDisplay { get; init; }
 
-    /// <summary>Names the fighter's people.</summary>
+    /// <summary>The stars stand on the name's line, and give way to a long name.</summary>
+    public bool HasStarsBesideName { get; init; }
+
+    /// <summary>Names the fighter's people, above the name.</summary>
     public Text? SeriesText { get; init; }
 
     public Text? IntroText { get; init; }
@@ -75,5 +81,14 @@ public sealed class BigManUI : UiNode
         SeriesText?.Content = series.PeopleName;
         SeriesText?.Colour = Theme.Current.Colour(series.PeopleColour);
         IntroText?.Content = intro;
+        MakeRoomForName();
+    }
+
+    private void MakeRoomForName()
+    {
+        if (HasStarsBesideName && rankDisplay is { } stars)
+            stars.Position = stars.Position with { X = MathF.Max(_starsX ??= stars.Position.X, bigFaceNameUI.End + Gap) };
+        if (SeriesText is { } people)
+            people.Position = people.Position with { Y = (_seriesY ??= people.Position.Y) + (bigFaceNameUI.HasTwoLines ? bigFaceNameUI.LineStep : 0) };
     }
 }

@@ -44,7 +44,7 @@ public sealed class MapSelect : UiNode
         rightArrow = Add(new Image("arrow-right").At(992, 268, 52, 72).OnClick(goNext));
         mapNameBox = Add(new UiNode().At(470, 452, 460, 64));
         mapNameBox.Add(new Image("caption").Filling());
-        mapNameTxt = mapNameBox.Add(new Text("", "title", "white", 0.5f).Rimmed().At(170, 31));
+        mapNameTxt = mapNameBox.Add(new Text("", "title", "white", 0.5f) { MaxWidth = 310 }.Rimmed().At(170, 31));
         _intro = Add(new Text("", "body", "bone", 0.5f).Rimmed().At(640, 540));
         _picks = Add(new UiNode().At(0, 0, 1280, 720));
         Add(new ButtonFace("开战", "m", align: 0.5f) { Look = ButtonLook.Focus, TakesPointer = true }.At(550, 590, 180, 52).OnClick(selectMapOK));

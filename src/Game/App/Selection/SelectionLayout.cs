@@ -78,11 +78,12 @@ internal static class SelectionLayout
     /// <param name="words">Where people and name begin.</param>
     private static BigManUI Man(Portrait portrait, Vector2 words, Text? intro, RatingDisplay stars, LeaningShade shade)
     {
-        const float toName = 47;
+        const float toName = 47, besideStars = 370, besideOtherName = 280;
+        bool isAlone = intro != null;
         BigManUI man = new(portrait)
         {
-            SeriesText = new Text("", "label").Rimmed().At(words.X, words.Y), IntroText = intro, rankDisplay = stars,
-            bigFaceNameUI = new BigFaceNameUI().At(words.X - 4, words.Y + toName),
+            SeriesText = new Text("", "label").Rimmed().At(words.X, words.Y), IntroText = intro, rankDisplay = stars, HasStarsBesideName = isAlone,
+            bigFaceNameUI = new BigFaceNameUI { MaxWidth = isAlone ? besideStars : besideOtherName }.At(words.X - 4, words.Y + toName),
         };
         man.AddAll(shade, man.bigFaceNameUI, stars, man.SeriesText);
         if (intro != null) man.Add(intro);

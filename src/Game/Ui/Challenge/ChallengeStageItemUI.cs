@@ -56,8 +56,8 @@ public sealed class ChallengeStageItemUI : UiNode
         Add(new Image("fade").At(12, 114, 876, 160));
         Add(new Image("choice-on") { Colour = Theme.Current.Colour(Types.GetValueOrDefault(config.stageType, Types[default]).Colour) }.At(34, 26, 160, 40));
         Add(new Text(GetStageTypeName(config.stageType), "label", "white", 0.5f)).At(114, 46);
-        Add(new Text(config.stageName, "hero", "white").Rimmed()).At(42, 220);
-        Add(new Text(config.stageIntro, "note", "bone")).At(44, 300);
+        Add(new Text(config.stageName, "hero", "white") { MaxWidth = 800 }.Rimmed()).At(42, 220);
+        Add(new Text(config.stageIntro, "note", "bone") { MaxWidth = 812 }).At(44, 300);
     }
 
     private void AddFighter()
@@ -66,7 +66,7 @@ public sealed class ChallengeStageItemUI : UiNode
         var fighter = GlobalModel.I.fighterModel.GetFighterParam(id);
         Add(new FaceFrame("l") { Face = fighter.face }).At(36, 330);
         Add(new Text("指定人物", "tag", "mist")).At(158, 354);
-        Add(new Text(fighter.fighterName, "heading", "white")).At(154, 388);
+        Add(new Text(fighter.fighterName, "heading", "white") { MaxWidth = 144 }).At(154, 388);
     }
 
     private void AddRewards(bool isFirstClear)
