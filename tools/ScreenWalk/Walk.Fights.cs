@@ -193,7 +193,7 @@ internal sealed partial class Walk
             ((ChallengeUICtrl)GameCtrl.I.UICtrl!).bossHpBarGroup.SetActiveBoss(enemy);
         await visitor.Wait(0.5);
         await visitor.Look("challenge-bosses");
-        mode.OnTimeOverLose();
+        mode.OnPlayerDead(mode.Player!);
         await visitor.Until(static () => Messages.IsAsking, "the second chance");
         await visitor.Wait(0.5);
         await visitor.Look("challenge-second-chance");
