@@ -35,12 +35,13 @@ internal sealed class ScreenEffects(BrushDrawer drawer)
             RenderTarget2D from = _targets[_current]!;
             _current = 1 - _current;
             Device.SetRenderTarget(_targets[_current]);
-            Copy(from, from.Width, from.Height, pass);
+            Copy(from, from.Bounds, pass);
         }
     }
 
     /// <summary>Brings the picture to the window through the effects that are left.</summary>
-    public void Finish(IReadOnlyList<PostVolume> volumes, int width, int height)
+    /// <param name="frame">Where in the window it belongs.</param>
+    public void Finish(IReadOnlyList<PostVolume> volumes, Viewport frame)
     {
         Collect(volumes, onlyStage: false);
         for (int i = 0; i < _due.Count - 1; i++)
@@ -48,10 +49,11 @@ internal sealed class ScreenEffects(BrushDrawer drawer)
             RenderTarget2D from = _targets[_current]!;
             _current = 1 - _current;
             Device.SetRenderTarget(_targets[_current]);
-            Copy(from, from.Width, from.Height, _due[i]);
+            Copy(from, from.Bounds, _due[i]);
         }
         Device.SetRenderTarget(null);
-        Copy(_targets[_current]!, width, height, _due.Count > 0 ? _due[^1] : null);
+        Device.Clear(Color.Black);
+        Copy(_targets[_current]!, frame.Bounds, _due.Count > 0 ? _due[^1] : null);
     }
 
     private void Collect(IReadOnlyList<PostVolume> volumes, bool onlyStage)
@@ -63,7 +65,7 @@ internal sealed class ScreenEffects(BrushDrawer drawer)
                     _due.Add(new Pass(effect, Math.Clamp(volume.Weight, 0, 1) * effect.Strength, volume.Time));
     }
 
-    private void Copy(Texture2D from, int width, int height, Pass? pass)
+    private void Copy(Texture2D from, Rectangle to, Pass? pass)
     {
         drawer.SetStates();
         Device.BlendState = BlendState.Opaque;
@@ -79,7 +81,7 @@ internal sealed class ScreenEffects(BrushDrawer drawer)
         }
         Device.Textures[0] = from;
         for (int i = 0; i < 4; i++)
-            _corners[i] = new(new Vector3(i % 2 * width, i / 2 * height, 0), Color.White, new Vector2(i % 2, i / 2));
+            _corners[i] = new(new Vector3(to.X + i % 2 * to.Width, to.Y + i / 2 * to.Height, 0), Color.White, new Vector2(i % 2, i / 2));
         try
         {
             Device.DrawUserPrimitives(PrimitiveType.TriangleStrip, _corners, 0, 2);

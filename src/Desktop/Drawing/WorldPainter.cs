@@ -26,14 +26,15 @@ internal sealed class WorldPainter(BrushDrawer drawer)
         SetUp(_shot.Cameras, width, height);
         bool isDirect = _shot.Volumes.Count == 0 && Scale >= 1;
         (int Width, int Height) size = isDirect ? (width, height) : ((int)(width * Scale), (int)(height * Scale));
-        if (!isDirect) _effects.Begin(size.Width, size.Height);
+        Viewport frame = isDirect ? new Viewport(0, 0, width, height) : FrameIn(size);
+        if (!isDirect) _effects.Begin(frame.Width, frame.Height);
         drawer.Device.Clear(Color.Black);
         drawer.Locks.Keep();                    // letters that come to the device now would end the part here
-        PaintLayers(0, SortingLayers.EffectBackground, size);
+        PaintLayers(0, SortingLayers.EffectBackground, size, frame);
         if (!isDirect) _effects.Apply(_shot.Volumes, onlyStage: true);
-        PaintLayers(SortingLayers.EffectBackground + 1, SortingLayers.EffectFront, size);
-        PaintLayers(SortingLayers.EffectFront + 1, int.MaxValue, size);
-        if (!isDirect) _effects.Finish(_shot.Volumes, width, height);
+        PaintLayers(SortingLayers.EffectBackground + 1, SortingLayers.EffectFront, size, frame);
+        PaintLayers(SortingLayers.EffectFront + 1, int.MaxValue, size, frame);
+        if (!isDirect) _effects.Finish(_shot.Volumes, FrameIn((width, height)));
     }
 
     private static void SetUp(IReadOnlyList<Camera> cameras, int width, int height)
@@ -46,18 +47,23 @@ internal sealed class WorldPainter(BrushDrawer drawer)
         }
     }
 
-    private void PaintLayers(int from, int to, (int Width, int Height) size)
+    /// <summary>The part of a window that holds the picture. The bars beside it belong to no effect, or those would pull at its edges.</summary>
+    private Viewport FrameIn((int Width, int Height) window) =>
+        _shot.Cameras.Count == 1 ? ViewportOf(_shot.Cameras[0], window) : new Viewport(0, 0, window.Width, window.Height);
+
+    private void PaintLayers(int from, int to, (int Width, int Height) size, Viewport frame)
     {
         for (int i = 0; i < _shot.Cameras.Count; i++)
         {
             Camera camera = _shot.Cameras[i];
             _brush.Clear();
             _shot.Paint(_brush, camera, from, to);
-            drawer.Device.Viewport = ViewportOf(camera, size);
+            Viewport view = ViewportOf(camera, size);
+            drawer.Device.Viewport = new Viewport(view.X - frame.X, view.Y - frame.Y, view.Width, view.Height);
             if (from == 0 && camera.Background is { } colour) Fill(colour);
             drawer.Draw(_brush, ToPixels(camera, drawer.Device.Viewport));
         }
-        drawer.Device.Viewport = new Viewport(0, 0, size.Width, size.Height);
+        drawer.Device.Viewport = new Viewport(0, 0, frame.Width, frame.Height);
     }
 
     private static Viewport ViewportOf(Camera camera, (int Width, int Height) size)

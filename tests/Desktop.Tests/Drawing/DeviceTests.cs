@@ -51,6 +51,16 @@ public sealed class DeviceTests : IClassFixture<DeviceWindow>, IDisposable
     }
 
     [ScreenFact]
+    public void Screen_effects_leave_the_bars_beside_the_picture_alone()
+    {
+        SceneObject camera = new("camera", new Camera { OrthographicSize = 1, Viewport = new Area(0.25f, 0, 0.5f, 1), Background = new Colour(1, 0, 0) });
+        SceneObject effect = new("effect", new PostVolume { Profile = new PostProfile(new PostEffect(PostEffects.Inverted)) });
+        uint[] colours = _window.Show([camera, effect], static (drawer, pixel) =>
+            drawer.Textures.Get(Shapes.Sheet) == null ? null : new[] { pixel(-110, 0), pixel(-90, 0), pixel(90, 0), pixel(110, 0) });
+        Assert.Equal([0xff000000, Cyan, Cyan, 0xff000000], colours);
+    }
+
+    [ScreenFact]
     public void A_picture_that_cannot_be_read_is_named_once_and_the_rest_is_drawn()
     {
         var broken = new Picture("torn", static () => [1, 2, 3]);
