@@ -53,6 +53,25 @@ public sealed class OpponentTests : IDisposable
     }
 
     [Fact]
+    public void A_key_that_the_opponent_lets_go_while_he_steers_nobody_is_up_afterwards()
+    {
+        using var fight = new HeadlessFight();
+        Drive(fight.Left, AILevel.NONE, """
+            { "sequence": [
+              { "task": "FighterStateAction", "actionState": "HURT_BREAK", "holdTime": 0.1, "checkActionChange": false, "clearInputAfterAction": true },
+              { "task": "FighterHoldAction" } ] }
+            """);
+        IInput keys = fight.Left.inputer!;
+        fight.RunSteps(1);
+        Assert.True(keys.hurtBreak());
+
+        fight.Left.controlAble = false;
+        fight.RunSteps(10);
+        fight.Left.controlAble = true;
+        Assert.False(keys.hurtBreak());
+    }
+
+    [Fact]
     public void The_strongest_opponent_beats_the_weakest()
     {
         using HeadlessFight fight = Duel(AILevel.VERY_EASY, AILevel.EXPERT);

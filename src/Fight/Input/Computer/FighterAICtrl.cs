@@ -59,19 +59,15 @@ public sealed class FighterAICtrl : Component
         _thoughts.IsEnabled = true;
     }
 
-    /// <summary>Before a round nobody may be steered. When it begins, the opponent needs his moment to see that, as players do.</summary>
+    /// <summary>
+    /// Before a round nobody may be steered. When it begins, the opponent needs his moment to see that, as players do.
+    /// Whenever he steers nobody, his keys are up: one that he lets go of in that time would stay pressed.
+    /// </summary>
     protected override void FixedStep()
     {
         if (_thoughts == null) return;
-        if (GameCtrl.GLOBAL_CONTROL_ABLE)
-        {
-            _surprise -= Clock.FixedDelta;
-        }
-        else
-        {
-            _surprise = AILevelConfig.IdleHold;
-            input?.LetGo();
-        }
+        if (input is { InputEnabled: false }) input.LetGo();
+        _surprise = GameCtrl.GLOBAL_CONTROL_ABLE ? _surprise - Clock.FixedDelta : AILevelConfig.IdleHold;
         _thoughts.IsEnabled = _surprise <= 0;
     }
 
