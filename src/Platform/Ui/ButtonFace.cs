@@ -16,6 +16,7 @@ public class ButtonFace : UiNode
     private readonly Image _light;
     private Tween? _running;
     private ButtonLook _look;
+    private Colour _letters = Theme.Current.Colour("bone");
 
     /// <param name="height">"l", "m" or "s": 64, 52 or 40 units.</param>
     /// <param name="align">0.5 puts the label into the middle.</param>
@@ -43,6 +44,17 @@ public class ButtonFace : UiNode
             bool wasLit = IsLit(_look);
             _look = value;
             ShowLook(wasLit);
+        }
+    }
+
+    /// <summary>The letters' colour where no light is behind them, until the look changes.</summary>
+    public Colour Letters
+    {
+        get => _letters;
+        set
+        {
+            _letters = value;
+            Light(_light.Part);
         }
     }
 
@@ -89,17 +101,18 @@ public class ButtonFace : UiNode
         bool lit = IsLit(_look);
         _slab.Show(PieceOf(_look is ButtonLook.Held ? "held" : _look is ButtonLook.Off ? "off" : "idle"));
         if (lit) _light.Show(PieceOf(_look switch { ButtonLook.Focus2 => "focus2", ButtonLook.Press => "press", _ => "focus" }));
-        Label.Colour = Theme.Current.Colour(lit ? "ink" : _look switch { ButtonLook.Held => "lamp", ButtonLook.Off => "mist/70", _ => "bone" });
+        if (!lit) Letters = Theme.Current.Colour(_look switch { ButtonLook.Held => "lamp", ButtonLook.Off => "mist/70", _ => "bone" });
         if (Icon != null) Icon.Alpha = _look == ButtonLook.Off ? 0.5f : 1;
         if (lit == wasLit) return;
         _running?.Kill();
-        float from = _light.Part;
-        Colour unlit = Theme.Current.Colour("bone"), ink = Label.Colour;
-        _running = Tweens.Run(this, lit ? FocusIn : FocusOut, from, lit ? 1 : 0, part =>
-        {
-            _light.Part = part;
-            if (lit) Label.Colour = Colour.Lerp(unlit, ink, part);          // dark letters need the light behind them
-        }).With(Ease.OutCubic);
+        _running = Tweens.Run(this, lit ? FocusIn : FocusOut, _light.Part, lit ? 1 : 0, Light).With(Ease.OutCubic);
+    }
+
+    /// <summary>Dark letters need the light behind them, and light ones need it gone.</summary>
+    private void Light(float part)
+    {
+        _light.Part = part;
+        Label.Colour = Colour.Lerp(_letters, Theme.Current.Colour("ink"), part);
     }
 
     private string PieceOf(string state) => $"button-{_kind}-{state}";

@@ -64,7 +64,7 @@ public class FocusBtnImg : FocusBtnBase
     protected override void UpdateByFocus(bool v)
     {
         _face.Look = !Interactable ? ButtonLook.Off : v ? FocusLook : ButtonLook.Idle;
-        if (!Interactable) _face.Label.Colour = Theme.Current.Colour(v ? "lamp" : "mist/70");
+        if (!Interactable) _face.Letters = Theme.Current.Colour(v ? "lamp" : "mist/70");
     }
 
     protected override void OnEntered()
