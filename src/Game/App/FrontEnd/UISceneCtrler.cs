@@ -46,7 +46,7 @@ public sealed class UISceneCtrler : UiNode
         GlobalUI.I?.transUI.HideAll();
         if (menuState.ActiveSelf)
         {
-            GlobalUI.I?.transUI.transIn(TransType.V_BOX, FadeTime);
+            GlobalUI.I?.transUI.Open(menuState, TransType.V_BOX, FadeTime);
             TutorialCtrl.I.getPassReward();
         }
         GlobalAudioCtrl.I?.BGM("OP");

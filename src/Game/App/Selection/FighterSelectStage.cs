@@ -48,7 +48,7 @@ public sealed class FighterSelectStage : MenuScreen
         if (!GameRunModel.I.inited) return;
         GlobalCtrl.I.ClearGameAssetCache();         // the last fight makes room for what is read ahead here
         initStage();
-        GlobalUI.I?.transUI.transIn(TransType.DARK, FadeTime, fadInComplete);
+        GlobalUI.I?.transUI.Open(this, TransType.DARK, FadeTime, fadInComplete);
     }
 
     /// <summary>Back to the menu, unless a form chooser is open: that closes first.</summary>

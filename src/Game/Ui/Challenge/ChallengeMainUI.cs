@@ -85,7 +85,7 @@ public sealed class ChallengeMainUI : MenuScreen
         AtEnd(() => ChallengeService.I.OnChallengeCountUpdated -= OnChallengeCountUpdated);
         RefreshUI();
         GlobalAudioCtrl.I?.BGM("SELECT");
-        GlobalUI.I?.transUI.transIn(TransType.DARK, 0.5f);
+        GlobalUI.I?.transUI.Open(this, TransType.DARK, 0.5f);
     }
 
     protected override void ReadKeys(MenuInput keys)

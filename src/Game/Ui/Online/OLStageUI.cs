@@ -65,7 +65,7 @@ public sealed class OLStageUI : MenuScreen
         SetActiveUI(OLManager.I?.isRoomGaming() == true ? roomStageUI : serverStageUI);
         GameHost.I.Find<IAnalytics>()?.OnEvent(AnalyticsEvent.GameModeOnline);
         GlobalAudioCtrl.I?.BGM("SELECT");
-        GlobalUI.I?.transUI.transIn(TransType.DARK, FadeTime);
+        GlobalUI.I?.transUI.Open(this, TransType.DARK, FadeTime);
     }
 
     protected override void ReadKeys(MenuInput keys) => _shown?.ReadKeys(keys);

@@ -1,3 +1,5 @@
+using Yearlight.Platform.Loop;
+
 namespace Yearlight.App.Kit.Transitions;
 
 /// <summary>
@@ -10,6 +12,7 @@ public sealed class TransUI : UiNode, ITransUI
     private readonly Image _black;
     private BaseTransItemUI? _currentTransItem;
     private Picture[] _kept = [];
+    private int _requests;
 
     /// <param name="items">Each kind with what draws it.</param>
     public TransUI(params (TransType Type, BaseTransItemUI Item)[] items)
@@ -36,6 +39,25 @@ public sealed class TransUI : UiNode, ITransUI
 
     /// <summary>Uncovers the screen.</summary>
     public void transIn(TransVO vo) => Begin(vo, static (item, vo) => item.FadIn(vo));
+
+    /// <summary>Uncovers a screen as soon as its pictures are there: a fight leaves no room for those that it does not show.</summary>
+    public void Open(UiNode screen, TransType type, float duration, Action? callback = null)
+    {
+        Task pictures = LoadAhead.Seen(screen);
+        if (pictures.IsCompleted)
+        {
+            transIn(type, duration, callback);
+            return;
+        }
+        if (!IsCovering) blackScreen();
+        Wait(++_requests).Report("Waiting for the pictures of a screen");
+
+        async Task Wait(int request)
+        {
+            await pictures;
+            if (request == _requests && screen.Exists) transIn(type, duration, callback);
+        }
+    }
 
     /// <summary>Covers the screen, leaves the scene for the empty one, and calls back there.</summary>
     public void transOutAndEmptyScene(TransType type, float duration, Action? callback = null) =>
@@ -66,6 +88,7 @@ public sealed class TransUI : UiNode, ITransUI
 
     private void Begin(TransVO vo, Action<BaseTransItemUI, TransVO> run)
     {
+        _requests++;
         HideAll();
         if (_transItemDict.TryGetValue(vo.type, out _currentTransItem))
         {
