@@ -1,3 +1,4 @@
+using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 
 namespace Yearlight.App.FightHud;
@@ -7,6 +8,9 @@ public sealed class FightWordsCtrl : WordsCtrl
 {
     /// <summary>Seconds after the last blow, which everybody wants to see.</summary>
     private const float KnockOutFrom = 0.5f;
+
+    /// <summary>How far the winner's words stand above the middle. In team fights the bars come back beside them, with the faces of the others.</summary>
+    private const float WinnerUp = 185, WinnerUpInTeams = 108;
 
     private static readonly string[] RoundVoices = ["one", "two", "three", "four"];
 
@@ -52,7 +56,7 @@ public sealed class FightWordsCtrl : WordsCtrl
     /// <param name="team">0 the left side, else the right one.</param>
     public void showWinner(int team, bool perfect)
     {
-        _winner.Position = _perfect.Position = new(team == 0 ? -330 : 330, 185);
+        _winner.Position = _perfect.Position = new(team == 0 ? -330 : 330, GameModes.Current.Fighters > 1 ? WinnerUpInTeams : WinnerUp);
         Play(perfect ? "perfect" : "winner");
     }
 
