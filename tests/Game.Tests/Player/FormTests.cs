@@ -9,7 +9,7 @@ namespace Yearlight.Player;
 public sealed class FormTests : AccountTest
 {
     [Fact]
-    public void A_refused_name_costs_nothing()
+    public void Only_a_new_name_that_is_taken_has_a_price()
     {
         Do(Account.login(Ann));
         PlayerCtrl.I.AddTryTicket();
@@ -18,6 +18,12 @@ public sealed class FormTests : AccountTest
         _service.Gate = gate.Task;
         Account.modifyUserInfo();
         _fixture.Kit.Wait();
+        _fixture.Kit.Press(Key.Enter);                  // the old one
+        _fixture.Kit.Wait();
+        Assert.Equal((1, false), (Player.tryTicket, _fixture.Kit.Dialogs.IsShowingDialog()));
+        Account.modifyUserInfo();
+        _fixture.Kit.Wait();
+        _fixture.Kit.Type(Key.B);
         _fixture.Kit.Press(Key.Enter);
         Assert.Equal(0, Player.tryTicket);
         gate.SetResult();

@@ -56,8 +56,9 @@ public sealed class PromptDialog : ChoiceDialog
 
     private void Decide(string value)
     {
-        if (!isActive || (value == "Y" && param.needTicket && string.IsNullOrWhiteSpace(_inputField.Content))) return;     // nobody pays for nothing
-        if (value == "Y")
+        bool isYes = value == "Y", hasPrice = isYes && param.needTicket;
+        if (!isActive || (hasPrice && string.IsNullOrWhiteSpace(_inputField.Content))) return;      // nobody pays for nothing
+        if (isYes && !(hasPrice && _inputField.Content == param.defaultValue))                      // nor for what he has
         {
             GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
             _cost.doContinuce(OnPaid);
