@@ -106,8 +106,10 @@ public sealed class DailyTests : IDisposable
         Assert.True(Idle.CanClaimReward());
     }
 
-    [Fact]
-    public void A_clock_that_was_wrong_closes_nothing_for_longer_than_a_day()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_clock_that_was_wrong_closes_nothing_for_longer_than_a_day(bool isPutRightBetweenTwoRuns)
     {
         _fixture.Kit.Game.Wall.Now += TimeSpan.FromDays(30);
         Begin(Task("wrong"));
@@ -117,17 +119,25 @@ public sealed class DailyTests : IDisposable
         AdsCDUtils.setCD(AdsCDTag.ADD_EXP, 3);
         _fixture.Player.updateOlEnergy();
         _fixture.Player.OlEnergy = 0;
+        Light(1);
         GameSaver.SavePlayerData();
 
         _fixture.Kit.Game.Wall.Now -= TimeSpan.FromDays(28);
-        PlayerCtrl.I.ApplyLocalSaveData();
-        AdsCDUtils.Forget();
+        if (isPutRightBetweenTwoRuns)
+        {
+            PlayerCtrl.I.ApplyLocalSaveData();
+            AdsCDUtils.Forget();
+        }
         Begin(Task("right"));
         Assert.Equal((true, "30:00"), (AdsCDUtils.isOK(AdsCDTag.ADD_EXP, isShowAlert: false), Idle.GetCooldownText()));
         Assert.NotNull(Missions.GetMission("right"));
+        Assert.False(Day7Track.IsReady);
+        _fixture.Player.updateOlEnergy();
         _fixture.Kit.Game.Wall.Now += TimeSpan.FromMinutes(45);
         _fixture.Player.updateOlEnergy();
         Assert.Equal((true, 2), (Idle.CanClaimReward(), _fixture.Player.OlEnergy));
+        _fixture.Kit.Game.Wall.Now += TimeSpan.FromDays(1);
+        Assert.Equal([SignState.Available], States(2));
     }
 
     [Fact]

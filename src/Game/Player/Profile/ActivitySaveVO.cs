@@ -13,6 +13,6 @@ public sealed class ActivitySaveVO
 
     public List<string> redeemIds { get; set => field = value ?? []; } = [];
 
-    /// <summary>The clock may have been wrong when the record was saved.</summary>
+    /// <summary>The clock may have been wrong, now or when the record was saved.</summary>
     public void ForgetFuture() => (FirstSignDate, LastSignDate) = (StoredTime.Past(FirstSignDate), StoredTime.Past(LastSignDate));
 }

@@ -17,7 +17,7 @@ public sealed class OtherSaveVO
     /// <summary>Minutes played up to now.</summary>
     public double getGameLastMinutes() => gameLastMinutes + (GameHost.I.Clock.Time - _counted) / 60;
 
-    /// <summary>The clock may have been wrong when the record was saved.</summary>
+    /// <summary>The clock may have been wrong, now or when the record was saved.</summary>
     public void ForgetFuture() => (lastHookRewardTime, saveTime, lastRecoverOLEnergyTime) =
         (StoredTime.Past(lastHookRewardTime), StoredTime.Past(saveTime), StoredTime.Past(lastRecoverOLEnergyTime));
 

@@ -163,6 +163,7 @@ public sealed class PlayerModel
     public void updateOlEnergy()
     {
         DateTime now = GameHost.I.Clock.LocalNow;
+        otherSave.ForgetFuture();
         double minutes = (now - otherSave.lastRecoverOLEnergyTime).TotalMinutes;
         if (minutes < GameConst.OL_ENERGY_RECOVER_MINUTES) return;
         OlEnergy = Math.Min(OlEnergy + (int)minutes / GameConst.OL_ENERGY_RECOVER_MINUTES, OlEnergyMax);

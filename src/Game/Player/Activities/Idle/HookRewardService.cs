@@ -25,7 +25,14 @@ public sealed class HookRewardService
 
     private static OtherSaveVO Saved => PlayerCtrl.I.playerModel.otherSave;
 
-    private TimeSpan Left => Saved.lastHookRewardTime + TimeSpan.FromMinutes(configModel.cooldownMinutes) - GameHost.I.Clock.LocalNow;
+    private TimeSpan Left
+    {
+        get
+        {
+            Saved.ForgetFuture();               // the clock may have been put back
+            return Saved.lastHookRewardTime + TimeSpan.FromMinutes(configModel.cooldownMinutes) - GameHost.I.Clock.LocalNow;
+        }
+    }
 
     public bool CanClaimReward() => Left <= TimeSpan.Zero;
 

@@ -21,7 +21,15 @@ public static class Day7Track
     /// <summary>There is a lamp to light, or a gift to take.</summary>
     public static bool IsReady => IsFinished ? SinceLastSign >= 1 : CurrentDay <= Days && StateOf(CurrentDay) == SignState.Available;
 
-    private static ActivitySaveVO Saved => PlayerCtrl.I.playerModel.activitySaveVO;
+    private static ActivitySaveVO Saved
+    {
+        get
+        {
+            ActivitySaveVO saved = PlayerCtrl.I.playerModel.activitySaveVO;
+            saved.ForgetFuture();               // the clock may have been put back
+            return saved;
+        }
+    }
 
     private static int CurrentDay =>
         Saved.singDay7[0] ? Math.Clamp((int)(GameHost.I.Clock.LocalNow - Saved.FirstSignDate).TotalDays + 1, 1, LastCounted) : 1;
