@@ -68,21 +68,6 @@ public sealed class LoginDialog : DialogBase
         ShowRegister();
     }
 
-    /// <summary>Says above the form that the service is being asked.</summary>
-    internal async Task<T> While<T>(Task<T> asking)
-    {
-        string title = Title, waiting = title + "中…";
-        Title = waiting;
-        try
-        {
-            return await asking;
-        }
-        finally
-        {
-            if (Title == waiting) Title = title;
-        }
-    }
-
     internal FocusBtnImg Btn(string label, Action select, string height = "m")
     {
         FocusBtnImg btn = Buttons.Add(new FocusBtnImg(label, label, height));

@@ -60,7 +60,7 @@ public sealed class LoginUI : UiNode
     private async Task Login()
     {
         var form = new LoginDto(accountInput.Content, passwordInput.Content) { autoLogin = autoLoginToggle.IsOn, remeberPassword = rememberPassToggle.IsOn };
-        (bool success, string? message) = await _parent.While(OLGameService.I.login(form));
+        (bool success, string? message) = await _parent.While("登录中…", OLGameService.I.login(form));
         if (success) _parent.Close();
         else if (message != null) DialogManager.I?.Alert(message, () => AfterRefusal(message));
     }

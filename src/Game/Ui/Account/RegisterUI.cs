@@ -60,7 +60,8 @@ public sealed class RegisterUI : UiNode
 
     private async Task Register()
     {
-        (bool success, string? message) = await _parent.While(OLGameService.I.register(accountInput.Content, passwordInput.Content, nicknameInput.Content));
+        (bool success, string? message) = await _parent.While("注册中…",
+            OLGameService.I.register(accountInput.Content, passwordInput.Content, nicknameInput.Content));
         if (success) _parent.Close();
         else if (message != null) DialogManager.I?.Alert(message);
     }

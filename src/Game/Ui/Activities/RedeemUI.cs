@@ -43,6 +43,6 @@ public sealed class RedeemUI : DialogBase
         if (OLRequest.I.requestUtil.isRequesting) return;
         string code = codeInput.Content.Trim();
         codeInput.Content = "";
-        redeemCtrl.getRedeem(code, AnalyticsService.I.getChannelName()).Report("Redeeming a code");
+        While("兑换中…", redeemCtrl.getRedeem(code, AnalyticsService.I.getChannelName())).Report("Redeeming a code");
     }
 }

@@ -44,6 +44,27 @@ public abstract class DialogBase : UiNode
 
     public void Close() => onClose?.Invoke(this);
 
+    /// <summary>Has another title until the service has answered, which may take a while.</summary>
+    public async Task While(string waiting, Task answer)
+    {
+        string title = Title;
+        Title = waiting;
+        try
+        {
+            await answer;
+        }
+        finally
+        {
+            if (Title == waiting) Title = title;
+        }
+    }
+
+    public async Task<T> While<T>(string waiting, Task<T> answer)
+    {
+        await While(waiting, (Task)answer);
+        return await answer;
+    }
+
     /// <summary>Each display frame while active.</summary>
     public virtual void render() { }
 
