@@ -100,7 +100,7 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
     {
         string previous = _currentScene;
         _currentScene = scene;
-        if (Client.IsActive) DialogManager.I?.CloseAllButAlerts();      // others may have taken the player away from an open question
+        if (Client.IsActive) TidyUp();
         if (scene == SceneNames.Menu) isExitOL = true;
         if (scene == SceneNames.Online) isExitOL = false;
         Log.Info($"OLManager.checkNetKeepAlive : {previous} -> {scene}");
@@ -108,6 +108,13 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
         GameHost.I.Find<IWindow>()?.KeepsScreenOn = isKeptAlive;
         if (!isKeptAlive) exitOLMode();
         else if (scene == SceneNames.Online && previous == SceneNames.Fight) OnFightOver();
+    }
+
+    /// <summary>Others may have taken the player away from an open question, or from a fight that is still loading.</summary>
+    private static void TidyUp()
+    {
+        DialogManager.I?.CloseAllButAlerts();
+        GlobalUI.I?.Loader.hide();
     }
 
     /// <summary>Back in the room: the match counts, and the others see the player's new card.</summary>
