@@ -2,6 +2,7 @@ using Yearlight.App.Kit;
 using Yearlight.Battle;
 using Yearlight.Battle.Stage;
 using Yearlight.Engine.Assets;
+using Yearlight.Engine.Models;
 using Yearlight.Engine.Sound;
 using Yearlight.Platform.Scenes;
 
@@ -27,7 +28,7 @@ public sealed class AllPassStage : Scene
         FightLayers.Name(world.Layers);
         Camera camera = new() { OrthographicSize = 4.6f, Background = Colour.Black };
         SceneObject eye = world.Add(new SceneObject("camera", camera));
-        if (Bundles.Find(Beacon) is { } stage) StageTemplate.Of(stage).Instantiate(world, Vector3.Zero);
+        if (GlobalModel.I.mapModel.IsExistMap(Beacon) && Bundles.Find(Beacon) is { } stage) StageTemplate.Of(stage).Instantiate(world, Vector3.Zero);
         _screen = Canvas.Show(new AllPassAnimUI(eye.Transform, ShowEnd), UiOrder.Screen);
     }
 
