@@ -58,6 +58,7 @@ public sealed class ChallengeStageCtrl(ChallengeModeCtrl parent)
     public void UpdateTimeLimit(float deltaTime)
     {
         if (_stageData is not { unLimitTime: false } stage) return;
+        if (stage.stageType == ChallengeStageType.TimeLimitSurvive && parent.Player is { isAlive: false }) return;      // he falls, and has not survived
         stage.remainingTime -= deltaTime;
         if (stage.remainingTime <= 0) onTimeOver();
     }

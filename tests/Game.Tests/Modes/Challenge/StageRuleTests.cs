@@ -64,6 +64,21 @@ public sealed class StageRuleTests
     }
 
     [Fact]
+    public void Who_is_knocked_out_just_before_the_end_has_not_survived()
+    {
+        ChallengeStageConfig stage = MakeStage(ChallengeStageType.TimeLimitSurvive, (20, [Some("wolf")]));
+        stage.timeLimit = 2;
+        using ChallengeFixture run = new(stage);
+        run.RunTo(RenderStatus.RUNNING);
+        run.RunSeconds(1.8f).Beat(run.Player, falls: false);
+        run.RunSeconds(1);
+        Assert.Equal(RenderStatus.RUNNING, GameCtrl.I.renderGame());
+        run.Player.onDead();
+        run.RunTo(RenderStatus.NO_RUNNING);
+        Assert.False(run.Player.isAlive);
+    }
+
+    [Fact]
     public void The_fight_waits_while_a_boss_enters_and_while_he_falls()
     {
         ChallengeStageConfig stage = MakeStage(ChallengeStageType.Boss, (20, [Some("giant", type: EnemyType.Boss), Some("wolf")]));
