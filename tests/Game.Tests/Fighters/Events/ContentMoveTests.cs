@@ -1,4 +1,5 @@
 using Yearlight.Core.Numerics;
+using Yearlight.Data.Fighters;
 using Yearlight.Engine;
 using Yearlight.Engine.Assets;
 using Yearlight.Engine.Models;
@@ -39,6 +40,32 @@ public sealed class ContentMoveTests
             }
         }
         Assert.Empty(faults);
+    }
+
+    /// <summary>Also the small one who runs into it bent low.</summary>
+    [Fact]
+    public void A_throw_grips_everybody_but_who_dashes_away_in_time()
+    {
+        List<string> faults = [];
+        foreach (string fighter in ContentFighters.Everybody)
+        {
+            foreach (string enemy in Struck)
+            {
+                if (!Grips(fighter, enemy, "") || !Grips(fighter, enemy, "A")) faults.Add($"{fighter} misses {enemy}");
+                if (Grips(fighter, enemy, "D L")) faults.Add($"{fighter} holds {enemy} who is gone");
+            }
+        }
+        Assert.Empty(faults);
+    }
+
+    private static bool Grips(string fighter, string enemy, string keys)
+    {
+        using HeadlessFight fight = ContentFighters.Fight(fighter, enemy);
+        fight.Place(0, 0.9f);
+        if (keys == "A") fight.HoldRight(keys).Run(3);
+        fight.Hold("D J").RunUntil(() => fight.Left.state.actionState == FighterActionState.CATCH_ING);
+        fight.Hold("").HoldRight(keys).RunUntil(() => Rests(fight.Left));
+        return fight.Right.runData.hp < fight.Right.runData.hpMax;
     }
 
     /// <summary>What the super move takes after three blows.</summary>
