@@ -36,13 +36,13 @@ public sealed class TransitionTests : IDisposable
         Assert.Equal(["called"], _done);
     }
 
-    /// <summary>A fight takes the room of pictures that nobody has asked for lately, and the cover opens it.</summary>
+    /// <summary>A fight takes the room of pictures that nobody has asked for lately, and a cover opens it.</summary>
     [Fact]
-    public void The_pictures_of_the_cover_are_asked_for_in_every_frame()
+    public void The_pictures_of_covers_and_dialogs_are_asked_for_in_every_frame()
     {
         PictureStore store = new();
         _kit.Game.Host.Provide<IPictureStore>(store);
-        GlobalUI.I!.transUI.KeepReady();
+        GlobalUI.I!.KeepReady();
         for (int frame = 0; frame < 3; frame++)
         {
             store.Asked.Clear();

@@ -11,6 +11,8 @@ namespace Yearlight.App.Kit;
 /// <summary>What lies above every scene and outlives them all: loading bar, dialogs, transitions, errors, on-screen controls.</summary>
 public sealed class GlobalUI : OrvoSingletom<GlobalUI>
 {
+    private Picture[] _kept = [];
+
     public GlobalLoader Loader { get; private set; } = null!;
 
     public GlobalError Error { get; private set; } = null!;
@@ -26,6 +28,20 @@ public sealed class GlobalUI : OrvoSingletom<GlobalUI>
     public void SetTouchInputEnable(bool enable) => screenTouchInput.ActiveSelf = enable;
 
     public bool GetTouchInputEnable() => screenTouchInput.IsActive;
+
+    /// <summary>Covers and dialogs come at once, also over a fight that takes all the memory: from now on their pictures stay.</summary>
+    public void KeepReady() => _kept =
+    [
+        .. transUI.FindAll<Image>(inactiveToo: true).SelectMany(static image => image.Pictures),
+        .. Theme.Current.Pieces.Where(static piece => piece.Name == "dialog" || piece.Name.StartsWith("button-", StringComparison.Ordinal)).Select(static piece => piece.Picture).OfType<Picture>(),
+    ];
+
+    /// <summary>What is asked for in each frame never makes room.</summary>
+    protected override void DisplayFrame()
+    {
+        if (_kept.Length == 0 || GameHost.I.Find<IPictureStore>() is not { } store) return;
+        foreach (Picture picture in _kept) _ = store.Load(picture);
+    }
 
     protected override void Installed()
     {

@@ -110,7 +110,7 @@ public sealed class LoadingState : Scene
         LoadAhead.Pictures(GlobalModel.I.fighterModel.getSelectList().SelectMany(static fighter => new[] { fighter.face, fighter.faceFight }));
         LoadAhead.Pictures(GlobalModel.I.fZModel.GetSelectList().Select(static assist => assist.face));
         LoadAhead.Pictures(Theme.Current.Pieces.Select(static piece => piece.Picture).Where(static picture => picture?.Width * picture?.Height < SmallPicture));
-        GlobalUI.I?.transUI.KeepReady();
+        GlobalUI.I?.KeepReady();
     }
 
     private static Task StartServices()

@@ -11,7 +11,6 @@ public sealed class TransUI : UiNode, ITransUI
     private readonly Dictionary<TransType, BaseTransItemUI> _transItemDict = [];
     private readonly Image _black;
     private BaseTransItemUI? _currentTransItem;
-    private Picture[] _kept = [];
     private int _requests;
 
     /// <param name="items">Each kind with what draws it.</param>
@@ -63,9 +62,6 @@ public sealed class TransUI : UiNode, ITransUI
     public void transOutAndEmptyScene(TransType type, float duration, Action? callback = null) =>
         transOut(type, duration, () => EmptyStage.Show(callback));
 
-    /// <summary>Whoever covers the screen cannot wait for pictures: from now on these stay, however much memory a fight takes.</summary>
-    public void KeepReady() => _kept = [.. FindAll<Image>(inactiveToo: true).SelectMany(static image => image.Pictures)];
-
     public void HideAll()
     {
         foreach (BaseTransItemUI item in _transItemDict.Values) item.Hide();
@@ -77,13 +73,6 @@ public sealed class TransUI : UiNode, ITransUI
     {
         _black.ActiveSelf = true;
         if (_transItemDict.GetValueOrDefault(TransType.V_BOX) is TransTwoBox halves) halves.Close();
-    }
-
-    /// <summary>What is asked for in each frame never makes room.</summary>
-    protected override void DisplayFrame()
-    {
-        if (_kept.Length == 0 || GameHost.I.Find<IPictureStore>() is not { } store) return;
-        foreach (Picture picture in _kept) _ = store.Load(picture);
     }
 
     private void Begin(TransVO vo, Action<BaseTransItemUI, TransVO> run)
