@@ -40,13 +40,19 @@ internal sealed class RewardRow : FocusBtnScroller
     {
         bool left = keys.Left(), right = keys.Right(), confirm = keys.Confirm();
         if (left || right) GlobalAudioCtrl.I?.SFX(UISound.SELECT);
-        if (left) FocusPrev();
-        if (right) FocusNext();
+        if (left) Step(FocusPrev);
+        if (right) Step(FocusNext);
         if (confirm) SelectFocused();
     }
 
     /// <summary>Pays plainly what was not taken for a video; true when there was something.</summary>
     public bool PayRest() => moreMoneyBtn.RewardBasic() | moreExpBtn.RewardBasic();
+
+    /// <summary>Passes what has paid: there is nothing more to press.</summary>
+    private void Step(Action move)
+    {
+        do move(); while (GetCurrentFocuseBtn() is MissionRewardBtn { isRewarded: true });
+    }
 
     private void FocusWayOn() => Focus(_wayOn.value);
 
