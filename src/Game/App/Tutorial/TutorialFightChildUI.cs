@@ -23,7 +23,7 @@ public sealed class TutorialFightChildUI : UiNode
             new TutorialPage("attack", "普通攻击", "J J J J J", "走近对手，松开方向键，连按或按住，五击一气呵成。"),
             new TutorialPage("defense", "防御", "S", "按住不放，挡下来自前方的攻击。"),
             new TutorialPage("zhao", "技能", "U", "不耗气。打中之后，还能接上大招。"),
-            new TutorialPage("bisha", "大招", "I", "每次用去一格气。站定片刻，气就会回满。"),
+            new TutorialPage("bisha", "大招", "I", "每次用去一格气。打中、挨打都会攒气；练习时，站定片刻就会回满。"),
             new TutorialPage("moreSkills", "更多招式", "W / S + J / U / I", "按住上或下再出手，招式各不相同。任选一招试试。"),
             new TutorialPage("throw", "投技", "A / D + J", "贴近对手，朝着他按住方向出手。防御挡不住投技。"),
             new TutorialPage("fuzhu", "召唤辅助", "O", "小圆盘亮起时，伙伴替你出手。挨打时按下，还能挣脱连击。"),
