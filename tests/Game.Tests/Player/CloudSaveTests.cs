@@ -56,6 +56,16 @@ public sealed class CloudSaveTests : AccountTest
         Assert.Equal(3, SaveUtil.parseSaveObject<PlayerSaveVO>(_service.Save)!.ghost);
     }
 
+    [Fact]
+    public void What_is_no_answer_to_the_last_save_leaves_it_on_this_machine()
+    {
+        Do(Account.login(Ann));
+        GameSaver.SavePlayerData();
+        _service.Pages["/save/save"] = ("application/json", """{ "success": true, "result": {} }""");
+        Account.Dispose();
+        Assert.Single(Kept());
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(-20)]               // the clock ran ahead and was put right, or another machine's does

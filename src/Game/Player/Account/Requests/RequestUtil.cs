@@ -45,7 +45,7 @@ public sealed partial class RequestUtil(string? baseUrl)
         if (baseUrl == null) return false;
         HttpRequestMessage request = NewRequest(HttpMethod.Post, url, JsonSerializer.Serialize(body, Format), headers);
         Task<HttpReply> sending = Task.Run(() => HttpTransport.Send(request, atMost));
-        return sending.Wait(atMost) && sending.Result.Error == null && ParseResponse<JsonElement>(sending.Result.Text).success;
+        return sending.Wait(atMost) && sending.Result.Error == null && ParseResponse<string>(sending.Result.Text).success;
     }
 
     /// <summary>Ends when no request runs.</summary>
