@@ -64,7 +64,7 @@ public sealed class AccountTests : AccountTest
 
     [Theory]
     [InlineData("text/html; charset=gbk", "<html>")]
-    [InlineData("application/json", """{ "success": true, "result": null }""")]
+    [InlineData("application/json", """{ "success": true, "result": { "id": 5 } }""")]
     public void What_is_no_account_does_not_keep_the_game_from_starting(string type, string page)
     {
         Do(Account.login(Ann));

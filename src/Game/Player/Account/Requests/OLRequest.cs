@@ -49,7 +49,7 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
     {
         await requestUtil.WhenIdle();
         RequestAnswer<UserInfoDto> answer = await requestUtil.HttpPost<UserInfoDto>("/user/selfInfo", Nothing, authHeaders());
-        return answer is { success: true, result: null } ? RequestAnswer<UserInfoDto>.Unreadable : answer;       // not an account without a save
+        return answer.success && !NamesAccount(answer.result) ? RequestAnswer<UserInfoDto>.Unreadable : answer;
     }
 
     /// <summary>The player has paid for it, so it waits for its turn.</summary>
@@ -72,6 +72,9 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
         return await Get<RedeemDto>($"/api/activity/getRedeem?redeemCode={Uri.EscapeDataString(redeemCode)}&deviceType=1&channel={channel}");
     }
 
+    /// <summary>Any other answer would read like an account without a save, which is then written over.</summary>
+    private static bool NamesAccount(UserInfoDto? user) => user?.account is { Length: > 0 };
+
     private static RequestAnswer<T> Dropped<T>() => RequestAnswer<T>.Failed(0, null);
 
     private Dictionary<string, string>? authHeaders() => string.IsNullOrEmpty(Token) ? null : new() { ["Authorization"] = Token };
@@ -85,7 +88,7 @@ public sealed class OLRequest(string? baseUrl, string clientCode)
         // There was no login yet that could have expired.
         if (answer.IsLoginExpired) return answer with { message = FriendlyMessages.GetFriendlyMessage(answer.code, answer.message ?? "账号或密码错误") };
         if (!answer.success) return Judge(answer);
-        if (answer.result?.token is not { Length: > 0 } token) return Judge(RequestAnswer<LoginRespDto>.Unreadable);
+        if (answer.result?.token is not { Length: > 0 } token || !NamesAccount(answer.result)) return Judge(RequestAnswer<LoginRespDto>.Unreadable);
         Token = token;
         return answer;
     }
