@@ -153,6 +153,7 @@ public sealed class LobbyTests : IDisposable
         Button("开战").CallSelect();
         _lobby.Wait(1);
         Assert.Same(room, Stage);
+        _lobby.WaitForScene(SceneNames.Order);
     }
 
     [Theory]

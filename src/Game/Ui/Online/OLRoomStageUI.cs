@@ -206,7 +206,7 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
         catch (Exception failure)
         {
             Log.Error("Loading the chosen fighters", failure);
-            DialogManager.I?.Alert("这场对战没能载入。", static () => OLStageUI.I?.BackToMenu());
+            if (Exists && start == _start) DialogManager.I?.Alert("这场对战没能载入。", static () => OLStageUI.I?.BackToMenu());
             return;
         }
         finally
