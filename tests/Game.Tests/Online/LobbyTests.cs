@@ -271,7 +271,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Rooms_of_a_server_come_with_the_login_and_ask_for_their_password()
     {
-        OwnThread.Take(GameHost.I);
+        GameHost.I.MainThread.Install();                                       // answers arrive between frames, as for players
         using var service = new GameService();
         GameHost.I.Provide(new OLGameService(service.Address));
         ServerKCPService host = _lobby.OtherHost();
