@@ -13,7 +13,7 @@ public sealed record LaunchOptions
         --film FOLDER KEYS S    plays written keys ("D 0-0.8 J 1-3") and saves every third picture of so many seconds
                                 with - for KEYS it stands still until the terminal writes seconds and keys, again and again
         --fight A,B,STAGE,MODE,LEVEL
-                                starts a fight at once; what is left out is the usual
+                                starts a fight at once, of which nothing is saved; what is left out is the usual
         --watch                 lets the computer play for player 1 too, as well as it can
         --boxes                 shows where fighters hit and can be hit
         --debug FILE            starts the fight that a file describes: { "P1Fighter": "tavo", "Map": "harps", "AILevel": "HARD" }
@@ -47,6 +47,9 @@ public sealed record LaunchOptions
     public IReadOnlyList<string> Others { get; private set; } = [];
 
     public IReadOnlyList<(string File, double After)> Shots { get; private set; } = [];
+
+    /// <summary>A fight out of nothing: it knows neither the player's settings nor his progress, so it must not save over them.</summary>
+    public bool IsTrial => Others.Contains("--fight") || Others.Contains("--debug");
 
     /// <summary>Nobody has to sit at the screen: the program makes its pictures and leaves.</summary>
     public bool EndsByItself => Shots.Count > 0 || Film != null;

@@ -11,6 +11,14 @@ public class LaunchOptionsTests
         Assert.Equal(["--touch"], options.Others);
     }
 
+    /// <summary>Its player has no past: saved over the real one, he would take everything from him.</summary>
+    [Theory]
+    [InlineData(true, "--watch", "--fight", "raskel,sellum")]
+    [InlineData(true, "--debug", "fight.json")]
+    [InlineData(false, "--watch", "--no-update")]
+    public void Only_a_fight_from_the_command_line_leaves_the_saves_alone(bool isTrial, params string[] arguments) =>
+        Assert.Equal(isTrial, LaunchOptions.Parse(arguments).IsTrial);
+
     [Theory]
     [InlineData("--figth", "raskel")]
     [InlineData("--window", "800")]

@@ -7,7 +7,8 @@ internal sealed class StoragePart : IDesktopPart
 {
     public void Join(DesktopGame game)
     {
-        DataFolder folder = DataFolder.OfPlayer().Claim();
+        DataFolder folder = DataFolder.OfPlayer();
+        folder = game.Options.IsTrial ? folder.Borrow() : folder.Claim();
         game.Host.Provide(folder).Provide(new KeyValueStore(folder.File("values.json"), folder.IsBorrowed));
     }
 }

@@ -17,8 +17,8 @@ public sealed class DataFolder(string path)
     public string Path { get; } = path;
 
     /// <summary>
-    /// The data is that of another running copy of the game. This one begins with it and keeps its changes to itself: whichever
-    /// saved last would undo what was earned in the other.
+    /// The data is not this program's, mostly because another copy of the game is running. This one begins with it and keeps its
+    /// changes to itself: whichever saved last would undo what was earned in the other.
     /// </summary>
     public bool IsBorrowed { get; private set; }
 
@@ -59,6 +59,13 @@ public sealed class DataFolder(string path)
             Fault = failure;
             Log.Error($"Nothing can be saved in {Path}", failure);
         }
+        return this;
+    }
+
+    /// <summary>Leaves the data as it is, whatever this program saves.</summary>
+    public DataFolder Borrow()
+    {
+        IsBorrowed = true;
         return this;
     }
 

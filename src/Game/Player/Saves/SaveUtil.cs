@@ -42,7 +42,7 @@ public static class SaveUtil
     /// <summary>The player's save file.</summary>
     public static SaveStore Store => GameHost.I.Own(static () => new SaveStore(Folder.File(FileName), Folder.IsBorrowed));
 
-    /// <summary>The saves belong to another running copy of the game: nothing that this one saves outlives it.</summary>
+    /// <summary>The saves are not this copy's of the game, as when another one is running: nothing that it saves outlives it.</summary>
     public static bool IsBorrowed => Folder.IsBorrowed;
 
     /// <summary>Why the last save failed, or why none can be kept; nothing while all is well.</summary>
