@@ -11,13 +11,15 @@ public sealed class StrikeRules(FightData data) : Rules(data)
 
     private static readonly string[] OwnEffects = ["hitEffect", "slowDown", "focusTarget"];
 
-    public override IEnumerable<Problem> Problems() => [.. Clips.SelectMany(Problems), .. FliesOverSmallOnes("K1A")];
+    /// <summary>A chain whose first blow misses never begins, and a throw without a grip throws nobody.</summary>
+    private static readonly string[] Openings = ["K1A", "THROW1A", "THROW2A"];
 
-    /// <summary>A chain whose first blow misses never begins.</summary>
+    public override IEnumerable<Problem> Problems() => [.. Clips.SelectMany(Problems), .. Openings.SelectMany(FliesOverSmallOnes)];
+
     private IEnumerable<Problem> FliesOverSmallOnes(string clip)
     {
-        if (Data.Areas.TryGetValue(clip, out var areas) && areas.Reach is { } reach && reach.Bottom > SmallestHead)
-            yield return InMoves(clip, "its hit box lies above the heads of small fighters", "Strike lower, or add a 'hit' line for the chest");
+        if (Data.Areas.TryGetValue(clip, out var areas) && areas.Strikes is [var first, ..] && first.Box.Bottom > SmallestHead)
+            yield return InMoves(clip, "its hit box lies above the heads of small fighters", "Strike lower, or add a 'hit' line for the chest or a foot");
     }
 
     private IEnumerable<Problem> Problems(string clip)
