@@ -58,6 +58,7 @@ public sealed class AllPassAnimUI : MenuScreen
 
     protected override void Started()
     {
+        LoadAhead.AllOf(_figures);
         GlobalAudioCtrl.I?.Voice("congratulations");
         _clips.Play("ending");
         AtEnd(() =>

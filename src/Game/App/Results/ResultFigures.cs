@@ -8,8 +8,10 @@ namespace Yearlight.App.Results;
 /// <summary>The large pictures of one fighter, or of three: the first in front. They stand on the window's lower edge.</summary>
 public sealed class ResultFigures : UiNode
 {
-    private static readonly Place Alone = new(320, 50, 800, 1);
-    private static readonly Place[] Team = [new(262, 236, 620, 1), new(84, 128, 560, 0.66f), new(436, 118, 560, 0.66f)];
+    private static readonly Place Alone = new(320, 50, 800, 710, 1);
+
+    /// <summary>What the first one holds melts away before the faces behind.</summary>
+    private static readonly Place[] Team = [new(262, 236, 620, 180, 1), new(84, 128, 560, 500, 0.66f), new(436, 118, 560, 500, 0.66f)];
 
     private static readonly Colour Shade = new(0.62f, 0.6f, 0.8f, 1);
 
@@ -40,10 +42,10 @@ public sealed class ResultFigures : UiNode
     private void setAvatar(Place place, FighterBaseParam? param)
     {
         if (param == null) return;
-        Portrait image = new(place.HeadX, place.Top, place.Height) { Colour = new Colour(place.Shade, place.Shade, place.Shade, 1) };
+        Portrait image = new(place.HeadX, place.Top, place.Height) { Reach = place.Reach, Colour = new Colour(place.Shade, place.Shade, place.Shade, 1) };
         if (_areBeaten) image.Colour *= Shade;
         _images.Add(Add(image.Of(_areBeaten ? ResourceManager.BeatenPrefix + param.id : param.avatar)));
     }
 
-    private readonly record struct Place(float HeadX, float Top, float Height, float Shade);
+    private readonly record struct Place(float HeadX, float Top, float Height, float Reach, float Shade);
 }
