@@ -1,3 +1,4 @@
+using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Kit.Focus;
 using Yearlight.Data.Fighters;
@@ -14,6 +15,9 @@ public sealed class OLRewardUI : ActivityDialog
     private const float Left = 60, Step = 116;
 
     public OLRewardUI() : base(1060, 540, "今日联机加成") { }
+
+    /// <summary>Most of what lies here only explains itself.</summary>
+    public override (MenuKey Key, string What)[] KeyHints => [(MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Cancel, "关闭")];
 
     private static OLDailyBuffVO Today => OLRewardService.Instance.dailyBuffVO;
 
