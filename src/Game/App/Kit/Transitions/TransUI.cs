@@ -48,7 +48,11 @@ public sealed class TransUI : UiNode, ITransUI
             transIn(type, duration, callback);
             return;
         }
-        if (!IsCovering) blackScreen();
+        if (!IsCovering)
+        {
+            blackScreen();
+            type = TransType.V_BOX;         // the halves that wait are those that open
+        }
         Wait(++_requests).Report("Waiting for the pictures of a screen");
 
         async Task Wait(int request)
