@@ -65,7 +65,7 @@ public sealed class ContentMoveTests
         if (keys == "A") fight.HoldRight(keys).Run(3);
         fight.Hold("D J").RunUntil(() => fight.Left.state.actionState == FighterActionState.CATCH_ING);
         fight.Hold("").HoldRight(keys).RunUntil(() => Rests(fight.Left));
-        return fight.Right.runData.hp < fight.Right.runData.hpMax;
+        return fight.Right.runData.hp < fight.Right.runData.hpMax - Fix64.Twenty;      // the grip alone takes less
     }
 
     /// <summary>What the super move takes after three blows.</summary>
