@@ -1,4 +1,3 @@
-using System.Globalization;
 using Yearlight.Battle.Scenes;
 using Yearlight.Data.Fighters;
 using Yearlight.Engine;
@@ -22,13 +21,14 @@ public static class QuickFight
         string Word(int place, string usual) => place < words.Length && words[place].Length > 0 ? words[place] : usual;
         if (!Enum.TryParse(Word(3, "SINGLE_VS_CPU"), ignoreCase: true, out GameConst.GameMode mode))
             throw new FormatException($"No mode is called \"{words[3]}\": write one of {string.Join(", ", Enum.GetNames<GameConst.GameMode>())}.");
-        if (!int.TryParse(Word(4, "3"), CultureInfo.InvariantCulture, out int level)) throw new FormatException($"\"{words[4]}\" is no level of the computer.");
+        if (!Enum.TryParse(Word(4, "MEDIUM"), ignoreCase: true, out fighterAIConst.AILevel level) || !Enum.IsDefined(level) || level == fighterAIConst.AILevel.NONE)
+            throw new FormatException($"The computer has no level \"{words[4]}\": write 1 to {(int)fighterAIConst.AILevel.EXPERT}, or a name such as HARD.");
 
         await LoadData();
         GlobalModel model = GlobalModel.I;
         GameRunModel run = GameRunModel.I;
         run.gameMode = mode;
-        run.currentSetting.comLevel = level;
+        run.currentSetting.comLevel = (int)level;
         FightModeData fight = run.fightModeData;
         if (run.gameMode == GameConst.GameMode.CUSTOM)
         {
