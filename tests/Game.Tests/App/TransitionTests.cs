@@ -51,6 +51,27 @@ public sealed class TransitionTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(TransType.DARK, typeof(TransAlpha))]
+    [InlineData(TransType.V_BOX, typeof(TransTwoBox))]
+    public void A_screen_waits_for_its_pictures_behind_the_cover_that_then_opens(TransType type, Type cover)
+    {
+        TaskCompletionSource pictures = new();
+        _kit.Game.Host.Provide<IPictureStore>(new PictureStore { Loading = pictures.Task });
+        TransUI trans = GlobalUI.I!.transUI;
+        trans.HideAll();
+        UiNode screen = Canvas.Show(new UiNode(), 0).Content;
+        screen.Add(new Image(UiPainter.White, 0, 0));
+        trans.Open(screen, type, 0.2f, () => _done.Add("open"));
+        _kit.Wait(1);
+        Assert.IsType(cover, Assert.Single(trans.FindAll<BaseTransItemUI>()));
+        Assert.Empty(_done);
+        pictures.SetResult();
+        _kit.Wait(0.5);
+        Assert.Equal(["open"], _done);
+        Assert.False(trans.IsCovering);
+    }
+
     [Fact]
     public void Two_shakes_in_a_row_end_where_the_piece_was()
     {
@@ -68,10 +89,12 @@ public sealed class TransitionTests : IDisposable
     {
         public List<Picture> Asked { get; } = [];
 
+        public Task Loading { get; init; } = Task.CompletedTask;
+
         public Task Load(Picture picture)
         {
             Asked.Add(picture);
-            return Task.CompletedTask;
+            return Loading;
         }
     }
 }

@@ -15,6 +15,9 @@ public abstract class BaseTransItemUI : UiNode
     /// <summary>Covers the screen, which stays covered.</summary>
     public abstract void FadOut(TransVO vo);
 
+    /// <summary>Covers the screen at once.</summary>
+    public abstract void Close();
+
     /// <summary>Gone at once; whoever waits for the end hears nothing.</summary>
     public abstract void Hide();
 

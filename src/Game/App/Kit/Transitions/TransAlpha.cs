@@ -13,6 +13,13 @@ public sealed class TransAlpha : BaseTransItemUI
 
     public override void FadOut(TransVO vo) => Fade(0, 1, vo, null);
 
+    public override void Close()
+    {
+        Hide();
+        Alpha = 1;
+        ActiveSelf = true;
+    }
+
     public override void Hide()
     {
         _tweener?.Kill();

@@ -25,8 +25,7 @@ public sealed class TransTwoBox : BaseTransItemUI
 
     public override void FadOut(TransVO vo) => Slide(vo, covers: true);
 
-    /// <summary>Covers the screen at once.</summary>
-    public void Close()
+    public override void Close()
     {
         Stop();
         (_box1.Position, _box2.Position) = (_box1OutPos, _box2OutPos);

@@ -48,11 +48,7 @@ public sealed class TransUI : UiNode, ITransUI
             transIn(type, duration, callback);
             return;
         }
-        if (!IsCovering)
-        {
-            blackScreen();
-            type = TransType.V_BOX;         // the halves that wait are those that open
-        }
+        if (!IsCovering) Cover(type);           // as it then opens: another look would flash up in between
         Wait(++_requests).Report("Waiting for the pictures of a screen");
 
         async Task Wait(int request)
@@ -73,10 +69,12 @@ public sealed class TransUI : UiNode, ITransUI
     }
 
     /// <summary>Black at once, and before it the closed halves: who waits looks at a picture.</summary>
-    public void blackScreen()
+    public void blackScreen() => Cover(TransType.V_BOX);
+
+    private void Cover(TransType type)
     {
         _black.ActiveSelf = true;
-        if (_transItemDict.GetValueOrDefault(TransType.V_BOX) is TransTwoBox halves) halves.Close();
+        _transItemDict.GetValueOrDefault(type)?.Close();
     }
 
     private void Begin(TransVO vo, Action<BaseTransItemUI, TransVO> run)
