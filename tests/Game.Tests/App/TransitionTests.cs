@@ -52,9 +52,10 @@ public sealed class TransitionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(TransType.DARK, typeof(TransAlpha))]
-    [InlineData(TransType.V_BOX, typeof(TransTwoBox))]
-    public void A_screen_waits_for_its_pictures_behind_the_cover_that_then_opens(TransType type, Type cover)
+    [InlineData(TransType.DARK, typeof(TransAlpha), false)]
+    [InlineData(TransType.V_BOX, typeof(TransTwoBox), false)]
+    [InlineData(TransType.V_BOX, typeof(TransTwoBox), true)]
+    public void A_screen_waits_for_its_pictures_behind_the_cover_that_then_opens(TransType type, Type cover, bool isOneDamaged)
     {
         TaskCompletionSource pictures = new();
         _kit.Game.Host.Provide<IPictureStore>(new PictureStore { Loading = pictures.Task });
@@ -66,7 +67,8 @@ public sealed class TransitionTests : IDisposable
         _kit.Wait(1);
         Assert.IsType(cover, Assert.Single(trans.FindAll<BaseTransItemUI>()));
         Assert.Empty(_done);
-        pictures.SetResult();
+        if (isOneDamaged) pictures.SetException(new BrokenBundleException("screens", ""));
+        else pictures.SetResult();
         _kit.Wait(0.5);
         Assert.Equal(["open"], _done);
         Assert.False(trans.IsCovering);

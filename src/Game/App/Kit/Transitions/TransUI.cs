@@ -53,7 +53,7 @@ public sealed class TransUI : UiNode, ITransUI
 
         async Task Wait(int request)
         {
-            await pictures;
+            await Task.WhenAny(pictures);       // a damaged one never comes, and must not keep the cover closed
             if (request == _requests && screen.Exists) transIn(type, duration, callback);
         }
     }
