@@ -27,15 +27,10 @@ public sealed class AppFightHost : IFightHost
     public void ShowFailure()
     {
         GlobalUI.I?.transUI.HideAll();          // the cover opens with a fight, and this one does not begin
-        DialogManager.I?.Alert(IsWhole(GameRunModel.I.fightModeData) ? FightLoader.Failed : GameFault.OfContent().Message, MainMenu.Return);
+        DialogManager.I?.Alert(FightLoader.Failed, MainMenu.Return);
     }
 
     public void LockTriedFighters() => LockFighterService.I.Reset();
 
     public void OnArcadeMissionFinish() => AcradeGameCtrl.I.onGameFinish();
-
-    /// <summary>Whether the content has the stage and everybody who was chosen.</summary>
-    private static bool IsWhole(FightModeData fight) =>
-        fight.map?.prefab != null
-        && new[] { fight.playerGroup, fight.enemyGroup }.All(static side => side.GetAllFighters()?.TrueForAll(static fighter => fighter?.prefab != null) != false);
 }
