@@ -19,8 +19,7 @@ public static class FightPictures
         List<SceneObject> bodies = [.. own.Union(others).Concat(around).OfType<Template>().Select(Build), .. own.Intersect(others).Select(InSecondColours)];
         Template?[] effects = [EffectCtrl.DEFINE?.energyExplode?.prefab, .. Effects(), .. bodies.SelectMany(Shots)];
         Task seen = Task.WhenAll(bodies.Select(store.Load));
-        await Task.WhenAll(effects.OfType<Template>().Distinct().Select(Build).Select(store.Load))
-            .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
+        await Task.WhenAny(Task.WhenAll(effects.OfType<Template>().Distinct().Select(Build).Select(store.Load)));
         await seen;
 
         // Where that took long, what is seen first may have made room for what came last.
