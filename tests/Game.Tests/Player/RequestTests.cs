@@ -37,7 +37,7 @@ public sealed class RequestTests
     [InlineData(500, "", "请求失败 (错误码: 500)")]
     [InlineData(-1, "", "未知异常 (-1)")]
     [InlineData(1002, "密码错误", "密码错误")]
-    [InlineData(500, "java.lang.NullPointerException: Cannot invoke \"String.length()\"\n\tat UserService.java:12", "java.lang.NullPointerException: Cannot invoke…")]
+    [InlineData(500, "Unhandled failure while the profile was being read\n\tat UserService:12", "Unhandled failure while the profile was being…")]
     public void The_player_is_told_in_his_words(int code, string message, string told) =>
         Assert.Equal(told, FriendlyMessages.GetFriendlyMessage(code, message));
 
