@@ -91,7 +91,7 @@ public sealed class Machine : IRoomScreen, IDisposable
     public bool IsWinner => GameRunModel.I.OLParam is { justPlayed: true, justWin: true };
 
     /// <summary>Whom the player here has fought with, as his profile knows it.</summary>
-    public string OwnFighters => string.Join(',', PlayerCtrl.I.playerModel.statistics.fighterStatistics.Select(static fighter => fighter.fighterId));
+    public string OwnFighters => string.Join(',', PlayerCtrl.I.playerModel.statistics.fighterStatistics.Select(static fighter => fighter.fighterId).DefaultIfEmpty("nobody"));
 
     /// <summary>The match as this machine has seen it.</summary>
     public string Result
