@@ -34,9 +34,8 @@ public sealed class GlobalError : UiNode
 
     protected override void DisplayFrame()
     {
-        bool isNew = _keys == null;
-        _keys ??= new MenuInput(GlobalModel.I.gameSettingModel.P1Input, 1);
-        if (isNew || !_keys.enable) _keys.OnlyOneEnable();          // an alert below may open after it
+        if (_keys is not { enable: true })          // an alert below may open after it
+            (_keys ??= new MenuInput(GlobalModel.I.gameSettingModel.P1Input, 1)).OnlyOneEnable();
         if (_keys.Confirm() | _keys.Cancel() | _keys.Exit()) Close();
     }
 
