@@ -14,6 +14,9 @@ public static class BlobMarcher
     /// <summary>Sides of a region and of the tiles in it, in samples.</summary>
     private const int Region = 64, Tile = 8;
 
+    /// <summary>Every so many rows of a tile, rays are sent in any case.</summary>
+    private const int Stride = 4;
+
     /// <param name="all">As <see cref="Place"/> makes them.</param>
     public static void Draw(DepthCanvas canvas, Blob[] all)
     {
@@ -105,8 +108,12 @@ public static class BlobMarcher
         px -= ax * t;
         py -= ay * t;
         pz -= az * t;
-        Eight middle = t * (Eight.One - t) * 4;
-        Eight radius = Vector256.Create(b.Radius) + t * t * (Vector256.Create(3f) - t - t) * b.Growth + middle * middle * b.Bulge;
+        Eight radius = Vector256.Create(b.Radius) + t * t * (Vector256.Create(3f) - t - t) * b.Growth;
+        if (b.Bulge != 0)
+        {
+            Eight middle = t * (Eight.One - t) * 4;
+            radius += middle * middle * b.Bulge;
+        }
         Eight square = px * px + py * py + pz * pz;
         if (b.Squash == 0) return Vector256.Sqrt(square) - radius;
         Eight flat = px * b.Flat.X + py * b.Flat.Y + pz * b.Flat.Z;
@@ -145,21 +152,44 @@ public static class BlobMarcher
             top = MathF.Max(top, MathF.Max(b.A.Z, b.B.Z) + b.Radius + b.Reach * .25f);
             bottom = MathF.Min(bottom, MathF.Min(b.A.Z, b.B.Z) - b.Radius * .2f);
         }
+        int last = Math.Min(view.Height, up + Tile) - 1;
+        Row above = Look(canvas, shapes, outlines, squash, top, bottom, left, up);
+        Store(canvas, blobs, above, left, up);
+        for (int from = up; from < last;)
+        {
+            int to = Math.Min(from + Stride, last);
+            Row below = Look(canvas, shapes, outlines, squash, top, bottom, left, to);
+            Store(canvas, blobs, below, left, to);
+            // What lies between two rows of one even surface needs no rays of its own.
+            bool even = above.IsLike(below, 1 / view.PixelsPerMetre);
+            for (int y = from + 1; y < to; y++)
+                Store(canvas, blobs, even ? Row.Between(above, below, (y - from) / (float)(to - from))
+                    : Look(canvas, shapes, outlines, squash, top, bottom, left, y), left, y);
+            (above, from) = (below, to);
+        }
+    }
+
+    /// <summary>Sends rays through eight neighbouring samples.</summary>
+    private static Row Look(
+        DepthCanvas canvas, ReadOnlySpan<Shape> shapes, ReadOnlySpan<Shape> outlines, float squash, float top, float bottom, int left, int row)
+    {
+        var view = canvas.View;
         float pixel = 1 / view.PixelsPerMetre;
-        var lane = Vector256.Create(0f, 1, 2, 3, 4, 5, 6, 7) * pixel;
-        for (int y = up; y < Math.Min(canvas.View.Height, up + Tile); y++)
-            for (int x = left; x < Math.Min(canvas.View.Width, left + Tile); x += 8)
-            {
-                Eight px = Vector256.Create((x + .5f - view.Foot.X) * pixel) + lane;
-                Eight py = Vector256.Create((view.Foot.Y - y - .5f) * pixel);
-                // What clothes cover need not be looked for below them.
-                Eight floor = Vector256.MaxNative(Vector256.Create(bottom), Vector256.LoadUnsafe(ref canvas.Depth[canvas.Index(x, y)]));
-                Eight passing = Vector256.GreaterThan(Field(outlines, px, py, Eight.Zero), Vector256.Create(pixel * squash))
-                    | Vector256.LessThanOrEqual(Vector256.Create(top), floor);
-                if (passing.ExtractMostSignificantBits() == 255) continue;
-                uint hits = March(shapes, px, py, passing, top, floor, pixel, out var depth);
-                if (hits != 0) Store(canvas, blobs, shapes, x, y, px, py, depth, hits, pixel);
-            }
+        Eight x = Vector256.Create((left + .5f - view.Foot.X) * pixel) + Vector256.Create(0f, 1, 2, 3, 4, 5, 6, 7) * pixel;
+        Eight y = Vector256.Create((view.Foot.Y - row - .5f) * pixel);
+        // What clothes cover need not be looked for below them.
+        Eight floor = Vector256.MaxNative(Vector256.Create(bottom), Vector256.LoadUnsafe(ref canvas.Depth[canvas.Index(left, row)]));
+        Eight passing = Vector256.LessThanOrEqual(Vector256.Create(top), floor);
+        if (passing.ExtractMostSignificantBits() == 255) return default;
+        passing |= Vector256.GreaterThan(Field(outlines, x, y, Eight.Zero), Vector256.Create(pixel * squash));
+        if (passing.ExtractMostSignificantBits() == 255) return default;
+        uint hits = March(shapes, x, y, passing, top, floor, pixel, out var depth);
+        if (hits == 0) return default;
+        // Four corners of a small tetrahedron give the slope of the field.
+        Eight e = Vector256.Create(pixel * .75f);
+        Eight f0 = Field(shapes, x + e, y - e, depth - e), f1 = Field(shapes, x - e, y - e, depth + e);
+        Eight f2 = Field(shapes, x - e, y + e, depth - e), f3 = Field(shapes, x + e, y + e, depth + e);
+        return new(hits, depth, f0 - f1 - f2 + f3, f2 + f3 - f0 - f1, f1 + f3 - f0 - f2, Nearest(shapes, x, y, depth));
     }
 
     /// <summary>Walks down from `top`; answers a bit for each ray that met something.</summary>
@@ -181,24 +211,16 @@ public static class BlobMarcher
         return hit.ExtractMostSignificantBits();
     }
 
-    private static void Store(
-        DepthCanvas canvas, ReadOnlySpan<Blob> blobs, ReadOnlySpan<Shape> shapes, int left, int row, Eight x, Eight y, Eight depth,
-            uint hits, float pixel)
+    private static void Store(DepthCanvas canvas, ReadOnlySpan<Blob> blobs, in Row row, int left, int y)
     {
-        // Four corners of a small tetrahedron give the slope of the field.
-        Eight e = Vector256.Create(pixel * .75f);
-        Eight f0 = Field(shapes, x + e, y - e, depth - e), f1 = Field(shapes, x - e, y - e, depth + e);
-        Eight f2 = Field(shapes, x - e, y + e, depth - e), f3 = Field(shapes, x + e, y + e, depth + e);
-        Eight nx = f0 - f1 - f2 + f3, ny = f2 + f3 - f0 - f1, nz = f1 + f3 - f0 - f2;
-        Eight owner = Nearest(shapes, x, y, depth);
         for (int i = 0; i < 8; i++)
         {
-            if ((hits >> i & 1) == 0 || left + i >= canvas.View.Width) continue;
-            int at = canvas.Index(left + i, row);
-            if (depth[i] <= canvas.Depth[at]) continue;
-            canvas.Depth[at] = depth[i];
-            canvas.Normal[at] = Vector3.Normalize(new(nx[i], ny[i], nz[i]));
-            canvas.Surface[at] = (ushort)blobs[(int)owner[i]].Surface;
+            if ((row.Hits >> i & 1) == 0 || left + i >= canvas.View.Width) continue;
+            int at = canvas.Index(left + i, y);
+            if (row.Depth[i] <= canvas.Depth[at]) continue;
+            canvas.Depth[at] = row.Depth[i];
+            canvas.Normal[at] = Vector3.Normalize(new(row.X[i], row.Y[i], row.Z[i]));
+            canvas.Surface[at] = (ushort)blobs[(int)row.Owner[i]].Surface;
         }
     }
 
@@ -213,6 +235,22 @@ public static class BlobMarcher
             owner = Vector256.ConditionalSelect(less, Vector256.Create((float)i), owner);
         }
         return owner;
+    }
+
+    /// <summary>What eight neighbouring rays met: where, how it slants (X, Y, Z), and which blob it was.</summary>
+    /// <param name="Hits">A bit for each ray that met anything.</param>
+    private readonly record struct Row(uint Hits, Eight Depth, Eight X, Eight Y, Eight Z, Eight Owner)
+    {
+        /// <summary>Whether both rows lie wholly on the same surfaces, which hardly bend from one to the other.</summary>
+        public bool IsLike(in Row other, float pixel)
+        {
+            if ((Hits & other.Hits) != 255 || !Vector256.EqualsAll(Owner, other.Owner)) return false;
+            Eight x = X - other.X, y = Y - other.Y, z = Z - other.Z;
+            return Vector256.LessThanAll(x * x + y * y + z * z, Vector256.Create(pixel * pixel));
+        }
+
+        public static Row Between(in Row a, in Row b, float t) =>
+            new(a.Hits, a.Depth + (b.Depth - a.Depth) * t, a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t, a.Z + (b.Z - a.Z) * t, a.Owner);
     }
 
     /// <summary>What the distance to a blob is worked out from.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.Intrinsics;
 using SkiaSharp;
 
 namespace Yearlight.ContentBuilder.Drawing;
@@ -24,8 +25,10 @@ public sealed class CastShadow
         var dark = new float[width * height];
         float metre = canvas.View.PixelsPerMetre, flat = new Vector2(sun.X, sun.Y).Length();
         var way = new Vector2(sun.X, -sun.Y) / flat * samples;
-        float rise = sun.Z / flat * samples / metre;
-        int steps = (int)(metre / samples * Reach);
+        // On its way to the sun, light rises so far above the samples to the right and below.
+        (int X, int Y, float Rise)[] steps = [.. Enumerable.Range(1, (int)(metre / samples * Reach)).Select(step =>
+            ((int)MathF.Floor(way.X * step), (int)MathF.Floor(way.Y * step), sun.Z / flat * samples / metre * step))];
+        float highest = Highest(canvas);
         var area = canvas.Pixels(samples);
         for (int y = area.Top; y < area.Bottom; y++)
             for (int x = area.Left; x < area.Right; x++)
@@ -33,16 +36,24 @@ public sealed class CastShadow
                 int middleX = x * samples + samples / 2, middleY = y * samples + samples / 2, at = canvas.Index(middleX, middleY);
                 float depth = canvas.Depth[at];
                 if (depth == DepthCanvas.Empty || Vector3.Dot(canvas.Normal[at], sun) < 0) continue;
-                for (int step = 1; step <= steps; step++)
+                foreach (var (right, below, rise) in steps)
                 {
-                    int sx = (int)(middleX + way.X * step), sy = (int)(middleY + way.Y * step);
-                    float over = canvas.DepthAt(sx, sy) - (depth + rise * step);
+                    if (depth + rise > highest || !canvas.Holds(middleX + right, middleY + below)) break;
+                    float over = canvas.Depth[canvas.Index(middleX + right, middleY + below)] - (depth + rise);
                     if (over is <= Nearest or >= Farthest) continue;
                     dark[y * width + x] = 1;
                     break;
                 }
             }
         return new(width, height, samples, Soften(dark, width, height, area));
+    }
+
+    private static float Highest(DepthCanvas canvas)
+    {
+        var highest = Vector256.Create(DepthCanvas.Empty);
+        for (int at = 0; at < canvas.Area.Width * canvas.Area.Height; at += 8)
+            highest = Vector256.Max(highest, Vector256.LoadUnsafe(ref canvas.Depth[at]));
+        return Enumerable.Range(0, 8).Max(i => highest[i]);
     }
 
     /// <summary>Throws every sample along the sun onto the floor: feet stay joined to their shadow.</summary>

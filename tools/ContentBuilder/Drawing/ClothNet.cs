@@ -104,13 +104,14 @@ public sealed class ClothNet
     /// <summary>Brings neighbours back to their distance and unfolds sharp bends.</summary>
     private void Tighten()
     {
-        for (int r = 0; r < _cut.Rows; r++)
+        for (int r = 1; r < _cut.Rows; r++)
             for (int c = 0; c < _lengths.Length; c++)
             {
-                if (r > 0) Pull(r - 1, c, r, c, _lengths[c]);
-                if (r > 1) Pull(r - 2, c, r, c, _lengths[c] * 2, _cut.Stiffness);
-                if (c > 0) Pull(r, c - 1, r, c, _widths[r]);
-                if (c > 1) Pull(r, c - 2, r, c, _widths[r] * 2, .5f);
+                ref var point = ref _points[r, c];
+                Pull(ref _points[r - 1, c], ref point, r == 1, _lengths[c]);
+                if (r > 1) Pull(ref _points[r - 2, c], ref point, r == 2, _lengths[c] * 2, _cut.Stiffness);
+                if (c > 0) Pull(ref _points[r, c - 1], ref point, false, _widths[r]);
+                if (c > 1) Pull(ref _points[r, c - 2], ref point, false, _widths[r] * 2, .5f);
             }
     }
 
@@ -126,41 +127,41 @@ public sealed class ClothNet
     private void StayOutside(ReadOnlySpan<Capsule> body, float highest)
     {
         for (int r = 1; r < _cut.Rows; r++)
+        {
+            float flutter = Flutter(r);
             for (int c = 0; c < _lengths.Length; c++)
             {
-                foreach (var part in body)
+                var point = _points[r, c];
+                foreach (ref readonly var part in body)
                 {
-                    var along = part.B - part.A;
-                    var point = _points[r, c];
-                    float t = Math.Clamp(Vector3.Dot(point - part.A, along) / MathF.Max(1e-6f, along.LengthSquared()), 0, 1);
-                    var off = point - (part.A + along * t);
+                    var off = part.From(point);
                     float distance = off.Length();
-                    if (distance < part.Radius && distance > 1e-5f) _points[r, c] = point + off * ((part.Radius - distance) / distance);
+                    if (distance < part.Radius && distance > 1e-5f) point += off * ((part.Radius - distance) / distance);
                 }
-                _points[r, c].Y = Math.Clamp(_points[r, c].Y, .015f, MathF.Max(.02f, highest - Below(r, c)));
+                point.Y = Math.Clamp(point.Y, .015f, MathF.Max(.02f, highest - (Tilt(r, c) + flutter)));
+                _points[r, c] = point;
             }
+        }
     }
 
     /// <summary>How far a lifted panel stays below its seam: it lies aslant and flutters, for a level one would be seen as a stick.</summary>
-    private float Below(int row, int column)
-    {
-        const float tilt = .75f, flutter = .05f;
-        float down = row / (_cut.Rows - 1f), wave = 1 + MathF.Sin(_time * MathF.Tau / 160 - row * .75f + _cut.Drag);
-        return tilt * _widths[row] * column * MathF.Min(1, down * 3) + flutter * wave * down;
-    }
+    private float Tilt(int row, int column) => .75f * _widths[row] * column * MathF.Min(1, row / (_cut.Rows - 1f) * 3);
+
+    private float Flutter(int row) => .05f * (1 + MathF.Sin(_time * MathF.Tau / 160 - row * .75f + _cut.Drag)) * (row / (_cut.Rows - 1f));
 
     /// <summary>Brings two points to their distance. With `unfold` it only pushes them apart, softly.</summary>
-    private void Pull(int rowA, int columnA, int rowB, int columnB, float distance, float unfold = -1)
+    /// <param name="sewn">Whether the first one belongs to the seam, which stays where it is.</param>
+    private static void Pull(ref Vector3 first, ref Vector3 second, bool sewn, float distance, float unfold = -1)
     {
-        var way = _points[rowB, columnB] - _points[rowA, columnA];
+        var way = second - first;
         float length = way.Length();
         if (length < 1e-6f || unfold >= 0 && length > distance) return;
         var mend = way * ((length - distance) / length * (unfold < 0 ? 1 : unfold));
-        if (rowA > 0)
+        if (!sewn)
         {
-            _points[rowA, columnA] += mend * .5f;
-            _points[rowB, columnB] -= mend * .5f;
+            first += mend * .5f;
+            mend *= .5f;
         }
-        else if (rowB > 0) _points[rowB, columnB] -= mend;
+        second -= mend;
     }
 }

@@ -8,8 +8,9 @@ public static class Colours
 {
     public static Vector3 Parse(string colour)
     {
-        int start = colour[0] == '#' ? 1 : 0;
-        return new Vector3(Channel(colour, start), Channel(colour, start + 2), Channel(colour, start + 4)) / 255f;
+        int value = 0;                          // letters, great and small, are 9 more than their last four bits
+        foreach (char digit in colour.AsSpan(colour[0] == '#' ? 1 : 0, 6)) value = value << 4 | (digit & 15) + (digit >> 6) * 9;
+        return new Vector3(value >> 16, value >> 8 & 255, value & 255) / 255f;
     }
 
     public static SKColor Skia(string colour, float cover = 1) => Skia(Parse(colour), cover);
@@ -37,8 +38,4 @@ public static class Colours
         }
         return Parse(stops[^1].Hex);
     }
-
-    private static int Channel(string colour, int at) => Digit(colour[at]) << 4 | Digit(colour[at + 1]);
-
-    private static int Digit(char c) => c <= '9' ? c - '0' : (c | 0x20) - 'a' + 10;
 }

@@ -49,13 +49,18 @@ public sealed class DepthCanvas : IDisposable
     /// <summary>Room for the drawing that <see cref="Ink"/> makes of the samples.</summary>
     public uint[] Colours => _memory.Colours;
     public ushort[] Lines => _memory.Lines;
-    public List<Surface> Surfaces { get; }
+
+    /// <summary>May be changed for others of the same figure in other colours.</summary>
+    public List<Surface> Surfaces { get; set; }
 
     /// <summary>Where a sample of the <see cref="Area"/> lies in the lists above.</summary>
     public int Index(int x, int y) => (y - _top) * _width + x - _left;
 
+    /// <summary>Whether a sample lies in the <see cref="Area"/>.</summary>
+    public bool Holds(int x, int y) => (uint)(x - _left) < (uint)_width && (uint)(y - _top) < (uint)_height;
+
     /// <summary>The depth of any sample of the view, and beyond.</summary>
-    public float DepthAt(int x, int y) => (uint)(x - _left) < (uint)_width && (uint)(y - _top) < (uint)_height ? Depth[Index(x, y)] : Empty;
+    public float DepthAt(int x, int y) => Holds(x, y) ? Depth[Index(x, y)] : Empty;
 
     /// <summary>The pixels that lie in the <see cref="Area"/> as a whole.</summary>
     /// <param name="samples">Samples per pixel and side.</param>
@@ -84,18 +89,20 @@ public sealed class DepthCanvas : IDisposable
                 Eight u = ((Vector256.Create(q.X) - sx) * (r.Y - sy) - (Vector256.Create(r.X) - sx) * (q.Y - sy)) / area;
                 Eight v = ((Vector256.Create(r.X) - sx) * (p.Y - sy) - (Vector256.Create(p.X) - sx) * (r.Y - sy)) / area;
                 Eight w = Eight.One - u - v;
-                Eight outside = Vector256.LessThan(u, Eight.Zero) | Vector256.LessThan(v, Eight.Zero) | Vector256.LessThan(w, Eight.Zero);
-                uint inside = ~outside.ExtractMostSignificantBits() & 255;
-                for (int i = 0; inside >> i != 0 && x + i <= right; i++)
+                Eight hidden = Vector256.LessThan(u, Eight.Zero) | Vector256.LessThan(v, Eight.Zero) | Vector256.LessThan(w, Eight.Zero);
+                Eight facing = a.Normal.Z * u + b.Normal.Z * v + c.Normal.Z * w;
+                Eight lifted = Vector256.GreaterThan(facing, Eight.Zero) & Vector256.Create(lift);
+                Eight depth = a.Point.Z * u + b.Point.Z * v + c.Point.Z * w + lifted;
+                int start = Index(x, y);
+                hidden |= Vector256.LessThanOrEqual(depth, Vector256.LoadUnsafe(ref Depth[start]));
+                uint shown = ~hidden.ExtractMostSignificantBits() & 255u >> Math.Max(0, 7 - right + x);
+                for (; shown != 0; shown &= shown - 1)
                 {
-                    if ((inside >> i & 1) == 0) continue;
+                    int i = BitOperations.TrailingZeroCount(shown), at = start + i;
                     float partA = u[i], partB = v[i], partC = w[i];
                     var normal = a.Normal * partA + b.Normal * partB + c.Normal * partC;
-                    float depth = a.Point.Z * partA + b.Point.Z * partB + c.Point.Z * partC + (normal.Z > 0 ? lift : 0);
-                    int at = Index(x + i, y);
-                    if (depth <= Depth[at]) continue;
                     bool away = normal.Z < 0;
-                    Depth[at] = depth;
+                    Depth[at] = depth[i];
                     Surface[at] = (ushort)(away ? back : front);
                     Normal[at] = Vector3.Normalize(away ? -normal : normal);
                     Across[at] = a.Across * partA + b.Across * partB + c.Across * partC;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.Intrinsics;
 
 namespace Yearlight.ContentBuilder.Drawing;
 
@@ -25,10 +26,10 @@ public static class Ink
         Array.Clear(lines, 0, canvas.Area.Width * canvas.Area.Height);
         Line(canvas, samples, lighting, lines);
         Colour(canvas, samples, lighting, painter, colours, lines);
-        return Shrink(canvas, samples, colours, lines);
+        return Shrink(canvas, samples, colours);
     }
 
-    /// <summary>Colours what no ink covers.</summary>
+    /// <summary>Colours every sample: what ink covers like the ink, the rest by its light.</summary>
     private static void Colour(DepthCanvas canvas, int samples, Lighting lighting, Painter painter, uint[] colours, ushort[] lines)
     {
         float metre = canvas.View.PixelsPerMetre;
@@ -36,6 +37,7 @@ public static class Ink
         var gloss = Vector3.Normalize(lighting.Sun + Vector3.UnitZ);
         int rim = (int)MathF.Max(1, metre * lighting.RimWidth);
         var (rimX, rimY) = ((int)(lighting.RimFrom.X * rim), (int)(lighting.RimFrom.Y * rim));
+        uint[] inks = [0, .. canvas.Surfaces.Select(s => Pack(s.Paint.Ink, s.Paint.Dye))];
         for (int y = canvas.Area.Top; y < canvas.Area.Bottom; y++)
         {
             float high = Math.Clamp((canvas.View.Foot.Y - y) / metre / 1.1f, 0, 1);
@@ -44,7 +46,11 @@ public static class Ink
             {
                 int at = canvas.Index(x, y);
                 float depth = canvas.Depth[at];
-                if (depth == DepthCanvas.Empty || lines[at] != 0) continue;
+                if (depth == DepthCanvas.Empty || lines[at] != 0)
+                {
+                    colours[at] = inks[lines[at]];
+                    continue;
+                }
                 var normal = canvas.Normal[at];
                 var dab = painter.At(x, y);
                 float light = Vector3.Dot(normal, lighting.Sun) + dab.Bias;
@@ -77,18 +83,40 @@ public static class Ink
     private static void Line(DepthCanvas canvas, int samples, Lighting lighting, ushort[] lines)
     {
         var area = canvas.Area;
+        int left = Math.Max(1, area.Left), right = area.Right - 1;
         for (int y = Math.Max(1, area.Top); y < area.Bottom - 1; y++)
-            for (int x = Math.Max(1, area.Left); x < area.Right - 1; x++)
-                for (int down = 0; down < 2; down++)
+            for (int x = left; x < right; x += 8)
+            {
+                // Most samples are like their neighbours, which is seen for eight at once.
+                int first = canvas.Index(x, y);
+                uint there = 255u >> Math.Max(0, 8 - right + x), beside = Edges(canvas, first, first + 1) & there,
+                    below = Edges(canvas, first, first + area.Width) & there;
+                for (uint edges = beside | below; edges != 0; edges &= edges - 1)
                 {
-                    int here = canvas.Index(x, y), there = down == 0 ? here + 1 : here + area.Width;
-                    float step = MathF.Abs(canvas.Depth[here] - canvas.Depth[there]);
-                    if (step < Ledge && canvas.Surface[here] == canvas.Surface[there]) continue;
-                    var (front, behind) = canvas.Depth[here] >= canvas.Depth[there] ? (here, there) : (there, here);
-                    if (canvas.Depth[front] == DepthCanvas.Empty) continue;
-                    float line = LineWidth(canvas, lighting, front, behind, step, down == 1);
-                    if (line > 0) Stamp(canvas, lines, x, y, line * samples * .5f, (ushort)(canvas.Surface[front] + 1));
+                    int i = BitOperations.TrailingZeroCount(edges);
+                    if ((beside >> i & 1) != 0) Line(x + i, y, first + i, first + i + 1, down: false);
+                    if ((below >> i & 1) != 0) Line(x + i, y, first + i, first + i + area.Width, down: true);
                 }
+            }
+
+        void Line(int x, int y, int here, int there, bool down)
+        {
+            float step = MathF.Abs(canvas.Depth[here] - canvas.Depth[there]);
+            var (front, behind) = canvas.Depth[here] >= canvas.Depth[there] ? (here, there) : (there, here);
+            float line = LineWidth(canvas, lighting, front, behind, step, down);
+            if (line > 0) Stamp(canvas, lines, x, y, line * samples * .5f, (ushort)(canvas.Surface[front] + 1));
+        }
+    }
+
+    /// <summary>A bit for each of eight samples that differs from its neighbour in depth or surface.</summary>
+    private static uint Edges(DepthCanvas canvas, int here, int there)
+    {
+        Vector256<float> depth = Vector256.LoadUnsafe(ref canvas.Depth[here]), other = Vector256.LoadUnsafe(ref canvas.Depth[there]);
+        uint apart = Vector256.GreaterThanOrEqual(Vector256.Abs(depth - other), Vector256.Create(Ledge)).ExtractMostSignificantBits();
+        uint same = Vector128.Equals(Vector128.LoadUnsafe(ref canvas.Surface[here]), Vector128.LoadUnsafe(ref canvas.Surface[there]))
+            .ExtractMostSignificantBits();
+        uint empty = Vector256.Equals(Vector256.Max(depth, other), Vector256.Create(DepthCanvas.Empty)).ExtractMostSignificantBits();
+        return (apart | ~same) & ~empty;
     }
 
     private static float LineWidth(DepthCanvas canvas, Lighting lighting, int front, int behind, float step, bool down)
@@ -120,11 +148,10 @@ public static class Ink
                 if ((column - x) * (column - x) + (row - y) * (row - y) <= square) lines[canvas.Index(column, row)] = ink;
     }
 
-    /// <summary>Averages the samples of every pixel; ink lies over colour.</summary>
-    private static Sprite Shrink(DepthCanvas canvas, int samples, uint[] colours, ushort[] lines)
+    /// <summary>Averages the samples of every pixel.</summary>
+    private static Sprite Shrink(DepthCanvas canvas, int samples, uint[] colours)
     {
         var sprite = new Sprite(canvas.View, samples);
-        var inks = canvas.Surfaces.Select(s => Pack(s.Paint.Ink, s.Paint.Dye)).ToArray();
         uint all = (uint)(samples * samples);
         Span<int> dyes = stackalloc int[Dyes.Count];
         var area = canvas.Pixels(samples);
@@ -133,16 +160,14 @@ public static class Ink
             {
                 uint red = 0, green = 0, blue = 0, covered = 0;
                 dyes.Clear();
-                for (int j = 0; j < samples; j++)
-                    for (int i = 0; i < samples; i++)
+                for (int row = 0; row < samples; row++)
+                    foreach (uint colour in colours.AsSpan(canvas.Index(x * samples, y * samples + row), samples))
                     {
-                        int at = canvas.Index(x * samples + i, y * samples + j);
-                        if (lines[at] == 0 && canvas.Depth[at] == DepthCanvas.Empty) continue;
-                        uint colour = lines[at] != 0 ? inks[lines[at] - 1] : colours[at];
+                        if (colour == 0) continue;
                         red += colour & 255;
                         green += colour >> 8 & 255;
                         blue += colour >> 16 & 255;
-                        dyes[(int)(colour >> 24)]++;
+                        dyes[(int)(colour >> 24 & 127)]++;
                         covered++;
                     }
                 if (covered == 0) continue;
@@ -161,9 +186,10 @@ public static class Ink
         return most;
     }
 
+    /// <summary>A sample's colour and dye in 31 bits; the highest one says that there is something.</summary>
     private static uint Pack(Vector3 colour, int dye)
     {
         colour *= 255;
-        return (uint)colour.X | (uint)colour.Y << 8 | (uint)colour.Z << 16 | (uint)dye << 24;
+        return (uint)colour.X | (uint)colour.Y << 8 | (uint)colour.Z << 16 | (uint)dye << 24 | 1u << 31;
     }
 }

@@ -69,7 +69,7 @@ public sealed class Mark
         }
         if (across < _low.X - grown || across > _high.X + grown) return false;
         var point = new Vector2(across, local.Y);
-        return _widths.Length == 0 ? Inside(point) : OnStroke(point, thinnest);
+        return _widths.Length == 0 ? Inside(point) : OnStroke(point, thinnest, grown);
     }
 
     private bool Inside(Vector2 p)
@@ -83,16 +83,20 @@ public sealed class Mark
         return inside;
     }
 
-    private bool OnStroke(Vector2 p, float thinnest)
+    /// <param name="grown">No part of the stroke is wider.</param>
+    private bool OnStroke(Vector2 p, float thinnest, float grown)
     {
         for (int i = 0; i + 1 < _points.Length; i++)
         {
-            Vector2 from = _points[i], along = _points[i + 1] - from;
+            Vector2 from = _points[i], to = _points[i + 1], along = to - from;
+            if (Vector2.DistanceSquared(p, Vector2.Clamp(p, Vector2.Min(from, to), Vector2.Max(from, to))) > grown * grown) continue;
             float t = Math.Clamp(Vector2.Dot(p - from, along) / MathF.Max(along.LengthSquared(), 1e-12f), 0, 1);
+            float distance = Vector2.DistanceSquared(p, from + along * t);
+            if (distance >= grown * grown) continue;
             float width = Curves.Ramp(_widths, (i + t) / (_points.Length - 1));
             if (width <= 0) continue;
             width = MathF.Max(width, thinnest);
-            if (Vector2.DistanceSquared(p, from + along * t) < width * width) return true;
+            if (distance < width * width) return true;
         }
         return false;
     }

@@ -14,7 +14,7 @@ public sealed class Sprite(int width, int height, Vector2 foot)
     public Vector2 Foot => foot;
     public byte[] Pixels { get; } = new byte[width * height * 4];
 
-    /// <summary>Trails and glows of the same size; their lowered cover adds light.</summary>
+    /// <summary>Trails and glows of the same place, maybe drawn smaller; their lowered cover adds light.</summary>
     public Sprite? Light { get; set; }
 
     /// <summary>The shadow on the floor, of the same size.</summary>

@@ -126,11 +126,12 @@ public sealed class UnitCanvas
     {
         var canvas = Canvas;
         using var recorder = new SKPictureRecorder();
-        Canvas = recorder.BeginRecording(SKRect.Create(Left - 1, Bottom - 1, Width + 2, Height + 2));
+        Canvas = recorder.BeginRecording(new(-999, -999, 999, 999), useRTree: true);
         draw();
         using var group = recorder.EndRecording();
+        var place = group.CullRect;             // just around what was drawn; whole layers would take many times longer
         Canvas = canvas;
-        Canvas.SaveLayer(null);
+        Canvas.SaveLayer(place, null);
         Canvas.DrawPicture(group);
         foreach (var (x, y, colour) in bands)
         {
@@ -138,7 +139,7 @@ public sealed class UnitCanvas
             using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
             using var flat = new SKPaint { ColorFilter = filter };
             using var cut = new SKPaint { BlendMode = SKBlendMode.DstOut };
-            Canvas.SaveLayer(atop);
+            Canvas.SaveLayer(place, atop);
             Canvas.DrawPicture(group, flat);
             Canvas.Save();
             Canvas.Translate(-x, -y);
@@ -177,47 +178,47 @@ public sealed class UnitCanvas
     }
 
     /// <summary>Paints every pixel from a formula of its place; W is the cover.</summary>
-    public void Pixels(Func<float, float, Vector4> formula, int samples = 2) =>
-        Paint(SKRectI.Create(Bitmap.Width, Bitmap.Height), formula, samples, grain: .9f);
+    /// <param name="thin">As <see cref="Sampling.EachRow"/> tells.</param>
+    public void Pixels(Func<float, float, Vector4> formula, int samples = 2, bool thin = false) =>
+        Paint(SKRectI.Create(Bitmap.Width, Bitmap.Height), formula, samples, thin, grain: .9f);
 
     /// <summary>Paints a part of the picture from a formula.</summary>
-    public void Pixels(float left, float bottom, float right, float top, Func<float, float, Vector4> formula, int samples = 2) => Paint(new(
+    public void Pixels(
+        float left, float bottom, float right, float top, Func<float, float, Vector4> formula, int samples = 2, bool thin = false) => Paint(new(
         Math.Clamp((int)((left - Left) * PixelsPerUnit), 0, Bitmap.Width), Math.Clamp((int)((Top - top) * RowsPerUnit), 0, Bitmap.Height),
         Math.Clamp((int)((right - Left) * PixelsPerUnit) + 1, 0, Bitmap.Width),
             Math.Clamp((int)((Top - bottom) * RowsPerUnit) + 1, 0, Bitmap.Height)),
-        formula, samples, grain: 0);
+        formula, samples, thin, grain: 0);
 
     /// <param name="grain">Noise of less than one step, which hides bands in long gradients.</param>
-    private unsafe void Paint(SKRectI area, Func<float, float, Vector4> formula, int samples, float grain)
+    private unsafe void Paint(SKRectI area, Func<float, float, Vector4> formula, int samples, bool thin, float grain)
     {
+        const int band = 32;                    // rows that are painted one after the other
         byte* pixels = (byte*)Bitmap.GetPixels();
         int width = Bitmap.Width;
-        Cores.For(area.Top, area.Bottom, y =>
+        Cores.For(0, (area.Height + band - 1) / band, i =>
         {
-            for (int x = area.Left; x < area.Right; x++)
+            var rows = new SKRectI(area.Left, area.Top + i * band, area.Right, Math.Min(area.Bottom, area.Top + (i + 1) * band));
+            Sampling.EachRow(rows, Look, samples, thin, (y, colours) =>
             {
-                var colour = Average(formula, x, y, samples);
-                if (colour.W == 0) continue;
-                float noise = grain > 0 ? (Noise.Hash(x, y) - .5f) * grain : 0;
-                byte* pixel = pixels + (y * width + x) * 4;
-                pixel[3] = (byte)Math.Clamp(colour.W * 255 + pixel[3] * (1 - colour.W) + .5f, 0, 255);
-                for (int i = 0; i < 3; i++) pixel[i] = (byte)Math.Clamp(colour[i] * 255 + pixel[i] * (1 - colour.W) + .5f + noise, 0,
-                    pixel[3]);
-            }
+                for (int x = area.Left; x < area.Right; x++)
+                {
+                    var colour = colours[x - area.Left];
+                    if (colour.W == 0) continue;
+                    float noise = grain > 0 ? (Noise.Hash(x, y) - .5f) * grain : 0;
+                    byte* pixel = pixels + (y * width + x) * 4;
+                    pixel[3] = (byte)Math.Clamp(colour.W * 255 + pixel[3] * (1 - colour.W) + .5f, 0, 255);
+                    for (int k = 0; k < 3; k++) pixel[k] = (byte)Math.Clamp(colour[k] * 255 + pixel[k] * (1 - colour.W) + .5f + noise, 0,
+                        pixel[3]);
+                }
+            });
         });
-    }
 
-    private Vector4 Average(Func<float, float, Vector4> formula, int x, int y, int samples)
-    {
-        Vector4 sum = default;
-        for (int k = 0; k < samples * samples; k++)
+        Vector4 Look(float x, float y)
         {
-            var colour = formula(Left + (x + (k % samples + .5f) / samples) / PixelsPerUnit,
-                Top - (y + (k / samples + .5f) / samples) / RowsPerUnit);
-            if (colour.W > 0) sum += new Vector4(Vector3.Clamp(new(colour.X, colour.Y, colour.Z), Vector3.Zero, Vector3.One), 1) * Min(1,
-                colour.W);
+            var colour = formula(Left + x / PixelsPerUnit, Top - y / RowsPerUnit);
+            return colour.W <= 0 ? default : Vector4.Clamp(colour with { W = 1 }, Vector4.Zero, Vector4.One) * Min(1, colour.W);
         }
-        return sum / (samples * samples);
     }
 
     private static SKPath Outline(ReadOnlySpan<float> points, bool closed)

@@ -39,41 +39,19 @@ public sealed class FilmPress
         return new(film with { Frames = frames.Length }, pictures, Cores.Map(pictures, press.Glow));
     }
 
-    /// <summary>Looks once per pixel corner first; only pixels with borders in them are sampled finely.</summary>
     private byte[] Paint(int number)
     {
         var frame = new FilmFrame();
         _film.Paint(frame, number / (float)_film.Frames, number);
         var layers = frame.Layers.Reverse().ToArray();
         var pixels = new byte[_width * _height * 4];
-        var above = Corners(layers, 0);
-        for (int y = 0; y < _height; y++)
+        Sampling.EachRow(new(0, 0, _width, _height), (x, y) => At(layers, x, y), Samples, thin: false, (y, colours) =>
         {
-            var below = Corners(layers, y + 1);
             for (int x = 0; x < _width; x++)
-            {
-                var colour = above[x];
-                if (colour != above[x + 1] || colour != below[x] || colour != below[x + 1]) colour = Average(layers, x, y);
-                if (colour.W == 0) continue;
-                for (int i = 0; i < 4; i++) pixels[(y * _width + x) * 4 + i] = (byte)(Math.Clamp(colour[i], 0, 1) * 255 + .5f);
-            }
-            above = below;
-        }
+                for (int i = 0; i < 4 && colours[x].W > 0; i++)
+                    pixels[(y * _width + x) * 4 + i] = (byte)(Math.Clamp(colours[x][i], 0, 1) * 255 + .5f);
+        });
         return pixels;
-    }
-
-    private Vector4[] Corners((Heat, Field)[] layers, int row)
-    {
-        var corners = new Vector4[_width + 1];
-        for (int x = 0; x <= _width; x++) corners[x] = At(layers, x, row);
-        return corners;
-    }
-
-    private Vector4 Average((Heat, Field)[] layers, int x, int y)
-    {
-        Vector4 sum = default;
-        for (int k = 0; k < Samples * Samples; k++) sum += At(layers, x + (k % Samples + .5f) / Samples, y + (k / Samples + .5f) / Samples);
-        return sum / (Samples * Samples);
     }
 
     /// <summary>The colour of the topmost layer that shows anything.</summary>

@@ -20,10 +20,11 @@ public static class Flashes
             float a = aim + (i + Pick(i, seed) * .7f) * 2 * PI / n, s = Pow(Abs(Cos(a - aim)), 4);
             k[i] = new(a, (.20f + .38f * Pick(i, seed + 7)) * (.75f + along * s), .15f + .12f * Pick(i, seed + 3));
         }
+        float longest = Min(1.9f, core + k.Max(s => s.Y));
         return (x, y) =>
         {
             float dx = (x - middleX) / size, dy = (y - middleY) / size, r = Sqrt(dx * dx + dy * dy);
-            if (r > 1.9f) return 0;
+            if (r > longest) return 0;
             float a = Atan2(dy, dx), reach = core;
             foreach (var s in k)
             {
@@ -46,7 +47,7 @@ public static class Flashes
             float dy = y - middleY;
             float u = (dx * ca + dy * sa) / length;
             float w = -dx * sa + dy * ca - bend * (1 - u * u);
-            if (u is <= -1 or >= 1) return 0;
+            if (u is <= -1 or >= 1 || Abs(w) > width * 1.35f) return 0;
             float h = width * Pow(1 - u * u, 1.3f) * (1 + .35f * u);
             if (tail > 0) h *= Clamp((u + 1 - tail * 2) * 2.5f + (Noise.At(u * 5 + seed, w * 40) - .5f));
             return h < .002f ? 0 : (1 - Abs(w) / h) * 1.15f;
@@ -78,7 +79,9 @@ public static class Flashes
         float broken = 0) =>
         (x, y) =>
     {
-        float dx = x - middleX, dy = (y - middleY) / squash, d = Sqrt(dx * dx + dy * dy), a = Atan2(dy, dx);
+        float dx = x - middleX, dy = (y - middleY) / squash, d = Sqrt(dx * dx + dy * dy);
+        if (Abs(d - r) > width) return 0;
+        float a = Atan2(dy, dx);
         float k = width * (1 - swell + swell * Cos(2 * a + seed));
         if (broken > 0) k *= Clamp((Noise.At(a * 3.2f + 20 + seed, seed) - broken) * 5);
         return k < .003f ? 0 : (k - Abs(d - r)) / k * 1.1f;
@@ -99,9 +102,11 @@ public static class Flashes
             float dx = x - middleX, dy = y - middleY, v = 0;
             foreach (var s in k)
             {
+                float q = Abs(-dx * s.Y + dy * s.X);
+                if (q >= width) continue;
                 float u = (dx * s.X + dy * s.Y - s.Z) / (s.W - s.Z);
                 if (u is <= 0 or >= 1) continue;
-                float w = width * Sin(PI * Pow(u, .6f)), q = Abs(-dx * s.Y + dy * s.X);
+                float w = width * Sin(PI * Pow(u, .6f));
                 if (q < w) v = Max(v, (1 - q / w) * 1.1f);
             }
             return v;
@@ -122,8 +127,10 @@ public static class Flashes
         }
         q.Add(new(p[^2], p[^1]));
         var v = q.ToArray();
+        Vector2 low = v.Aggregate(Vector2.Min) - new Vector2(width), high = v.Aggregate(Vector2.Max) + new Vector2(width);
         return (x, y) =>
         {
+            if (x < low.X || y < low.Y || x > high.X || y > high.Y) return 0;
             float best = 0;
             for (int i = 0; i + 1 < v.Length; i++)
             {

@@ -7,7 +7,8 @@ using static System.MathF;
 namespace Yearlight.ContentBuilder.Effects;
 
 /// <summary>The light that belongs to a body in motion: arcs of the blade, smears of limbs, whirls that pass behind and in front.</summary>
-public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot shot)
+/// <param name="view">Of the light; the body may be seen with finer samples.</param>
+public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, CameraView view, int samples)
 {
     /// <summary>How many frames an arc stays behind the blade, and a smear behind a limb.</summary>
     public const float ArcLife = 2.2f, SmearLife = 1.1f;
@@ -18,11 +19,11 @@ public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot
     /// <summary>How much bright paint adds to what lies behind instead of covering it.</summary>
     private const float Glow = .6f;
 
-    private readonly int _samples = shot.Samples;
+    private readonly float _finer = body.View.PixelsPerMetre / view.PixelsPerMetre;
 
-    public Sprite Draw(int frame, Sprite figure)
+    public Sprite Draw(int frame)
     {
-        var light = new Sprite(figure.Width, figure.Height, figure.Foot);
+        var light = new Sprite(view, samples);
         foreach (var trail in move.Trails) AddTrail(light, trail, frame);
         foreach (var effect in move.Effects.Where(e => e.Kind == Move.Whirl)) AddWhirl(light, effect, frame);
         return light;
@@ -90,20 +91,23 @@ public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot
     /// <summary>A path as a burning sheet, from old to new and from hilt to tip; it is hidden where the body stands in front.</summary>
     private void Sweep(Sprite light, (Vector3 Hilt, Vector3 Tip)[] path, Heat heat, float fade, int seed, float glow)
     {
-        var scene = new Scene(body.View);
+        var scene = new Scene(view);
         var net = new Vector3[path.Length, 6];
         for (int r = 0; r < path.Length; r++)
             for (int c = 0; c < 6; c++) net[r, c] = Vector3.Lerp(path[r].Hilt, path[r].Tip, c / 5f);
         Solids.Grid(scene, net, false, 0, 0);
-        using var sheet = new DepthCanvas(scene, _samples);
-        Burn(light, sheet.Pixels(_samples), (x, y) =>
+        using var sheet = new DepthCanvas(scene, samples);
+        Burn(light, sheet.Pixels(samples), (x, y) =>
         {
             int at = sheet.Index(x, y);
-            if (sheet.Depth[at] == DepthCanvas.Empty || sheet.Depth[at] < body.DepthAt(x, y) - .02f) return 0;
+            float depth = sheet.Depth[at], before = body.DepthAt((int)((x + .5f) * _finer), (int)((y + .5f) * _finer));
+            if (depth == DepthCanvas.Empty || depth < before - .02f) return 0;
             float across = sheet.Across[at].X, age = 1 - sheet.Across[at].Y;
+            float value = Pow(across, .8f) * 1.25f - age * (1.05f + fade * .6f) - fade * .55f;
+            if (value < -.375f) return 0;       // streaks add no more than that
             // Long streaks along the swing eat the arc away from the hilt and from the past.
             float streak = Noise.At(across * 9 + seed, age * 1.6f + seed) * .6f + Noise.At(across * 26 + seed * 3, age * 2.5f) * .4f;
-            float value = Pow(across, .8f) * 1.25f - age * (1.05f + fade * .6f) - fade * .55f + (streak - .5f) * .75f;
+            value += (streak - .5f) * .75f;
             // A blade covers where its arc begins; without one, tongues of fire of different lengths do.
             if (fighter.Arms.Count == 0) value -= 1.6f * Max(0, 1 - age / (.02f + .34f * Noise.At(across * 15 + seed, 3)));
             return across > .97f ? value - (across - .97f) * 12 : value;
@@ -116,9 +120,9 @@ public sealed class MoveLight(Fighter fighter, Move move, DepthCanvas body, Shot
             for (int x = area.Left; x < area.Right; x++)
             {
                 Vector4 sum = default;
-                for (int j = 0; j < _samples; j++)
-                    for (int i = 0; i < _samples; i++) sum += heat.At(formula(x * _samples + i, y * _samples + j));
-                if (sum.W > 0) Lay(light.Pixels.AsSpan((y * light.Width + x) * 4, 4), sum / (_samples * _samples), glow);
+                for (int j = 0; j < samples; j++)
+                    for (int i = 0; i < samples; i++) sum += heat.At(formula(x * samples + i, y * samples + j));
+                if (sum.W > 0) Lay(light.Pixels.AsSpan((y * light.Width + x) * 4, 4), sum / (samples * samples), glow);
             }
     }
 

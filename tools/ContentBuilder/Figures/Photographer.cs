@@ -26,18 +26,23 @@ public static class Photographer
 
     /// <summary>Hands out each frame as soon as it is drawn. Cloth lives on from frame to frame, so all of them are gone through.</summary>
     public static void Play(
-        Fighter fighter, Move move, Shot shot, Func<int, Layers> wanted, Func<int, IEnumerable<Vector3>, Room>? room, Action<int, Sprite> finished)
+        Fighter fighter, Move move, Shot shot, Func<int, Layers> wanted, Func<int, IEnumerable<Vector3>, Room>? room, Action<int, Sprite> finished) =>
+        Play([fighter], move, shot, wanted, room, (frame, sprites) => finished(frame, sprites[0]));
+
+    /// <summary>The same of a fighter in several sets of colours, which differ in nothing else.</summary>
+    public static void Play(
+        Fighter[] colours, Move move, Shot shot, Func<int, Layers> wanted, Func<int, IEnumerable<Vector3>, Room>? room, Action<int, Sprite[]> finished)
     {
-        var drapery = new Drapery(fighter);
+        var drapery = new Drapery(colours[0]);
         var frames = new List<Moment>();
         for (int i = move.Loops ? -move.Frames : 0; i < move.Frames; i++)   // a loop runs once before it counts
         {
             var pose = move.At(i);
-            var bones = Stance.Of(fighter, pose);
+            var bones = Stance.Of(colours[0], pose);
             var cloth = drapery.Follow(bones, pose);
             if (i >= 0 && wanted(i) is not Layers.None and var layers) frames.Add(new(i, layers, pose, bones, cloth));
         }
-        Cores.ForEach(frames, moment => finished(moment.Frame, Draw(fighter, move, moment,
+        Cores.ForEach(frames, moment => finished(moment.Frame, Draw(colours, move, moment,
             room == null ? shot : shot with { Room = room(moment.Frame, moment.Cloth.Values.SelectMany(net => net.Cast<Vector3>())) })));
     }
 
@@ -52,17 +57,36 @@ public static class Photographer
         return Still(fighter, pose, new Shot(pixelsPerMetre * Shot.FighterHeight, room, 4) { Lighting = lighting });
     }
 
-    private static Sprite Draw(Fighter fighter, Move move, Moment moment, Shot shot)
+    private static Sprite[] Draw(Fighter[] colours, Move move, Moment moment, Shot shot)
     {
-        var scene = Tailor.Dress(fighter, shot.View(moment.Pose[Channel.Lens]), moment.Bones, moment.Pose, moment.Cloth);
-        using var canvas = new DepthCanvas(scene, Ink.Reach(shot.ScaledLighting, shot.Samples));
-        var painter = fighter.Painter(canvas, moment.Bones, moment.Pose.Face, .35f / shot.PixelsPerMetre);
-        var sprite = moment.Layers.HasFlag(Layers.Figure) ? Ink.Draw(canvas, shot.Samples, shot.ScaledLighting, painter)
-            : new Sprite(canvas.View, shot.Samples);
-        if (shot.FloorSun is { } sun) sprite.Shadow = CastShadow.OnFloor(canvas, shot.Samples, Vector3.Normalize(sun));
-        if (move.HasLight && moment.Layers.HasFlag(Layers.Light)) sprite.Light = new MoveLight(fighter, move, canvas,
-            shot).Draw(moment.Frame, sprite);
-        return sprite;
+        Sprite[] sprites = [.. colours.Select(_ => new Sprite(0, 0, default))];        // one that bears nothing but light
+        bool isFigure = moment.Layers.HasFlag(Layers.Figure);
+        Pose(colours, moment, isFigure ? shot : shot.OfLight, (i, canvas) =>
+        {
+            if (isFigure)
+            {
+                var painter = colours[i].Painter(canvas, moment.Bones, moment.Pose.Face, .35f / shot.PixelsPerMetre);
+                sprites[i] = Ink.Draw(canvas, shot.Samples, shot.ScaledLighting, painter);
+                if (shot.FloorSun is { } sun) sprites[i].Shadow = CastShadow.OnFloor(canvas, shot.Samples, Vector3.Normalize(sun));
+            }
+            if (move.HasLight && moment.Layers.HasFlag(Layers.Light))
+                sprites[i].Light = new MoveLight(colours[i], move, canvas, shot.OfLight.View(moment.Pose[Channel.Lens]), shot.OfLight.Samples)
+                    .Draw(moment.Frame);
+        });
+        return sprites;
+    }
+
+    /// <summary>Works the body out once, and hands it out in each set of colours.</summary>
+    private static void Pose(Fighter[] colours, Moment moment, Shot shot, Action<int, DepthCanvas> draw)
+    {
+        Scene[] scenes = [.. colours.Select(fighter =>
+            Tailor.Dress(fighter, shot.View(moment.Pose[Channel.Lens]), moment.Bones, moment.Pose, moment.Cloth))];
+        using var canvas = new DepthCanvas(scenes[0], Ink.Reach(shot.ScaledLighting, shot.Samples));
+        for (int i = 0; i < colours.Length; i++)
+        {
+            canvas.Surfaces = scenes[i].Surfaces;
+            draw(i, canvas);
+        }
     }
 
     private sealed record Moment(int Frame, Layers Layers, Pose Pose, Frame[] Bones, Dictionary<string, Vector3[,]> Cloth);

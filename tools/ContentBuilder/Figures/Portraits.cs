@@ -134,25 +134,26 @@ public sealed class Portraits(Fighter fighter, MoveSet moves)
     private static void FadeBorders(SKBitmap picture)
     {
         const float softSide = 105, softTop = 45;
+        int width = picture.Width, height = picture.Height;
         var pixels = picture.GetPixelSpan();
-        for (int y = 0; y < picture.Height; y++)
-            for (int x = 0; x < picture.Width; x++)
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
             {
-                float inside = Math.Min(Math.Min(x, picture.Width - 1 - x) / softSide, y / softTop);
+                float inside = Math.Min(Math.Min(x, width - 1 - x) / softSide, y / softTop);
                 if (inside >= 1) continue;
-                foreach (ref byte channel in pixels.Slice((y * picture.Width + x) * 4, 4)) channel = (byte)(channel * inside);
+                foreach (ref byte channel in pixels.Slice((y * width + x) * 4, 4)) channel = (byte)(channel * inside);
             }
     }
 
     /// <summary>As much goes at the one side as at the other, so that the middle stays where it is.</summary>
     private static SKBitmap WithoutEmptySides(SKBitmap picture)
     {
-        int empty = picture.Width / 2;
+        int width = picture.Width, height = picture.Height, empty = width / 2;
         var pixels = picture.GetPixelSpan();
-        for (int y = 0; y < picture.Height; y++)
-            for (int x = 0; x < picture.Width; x++)
-                if (pixels[(y * picture.Width + x) * 4 + 3] > 0) empty = Math.Min(empty, Math.Min(x, picture.Width - 1 - x));
-        var trimmed = Pictures.New(picture.Width - 2 * empty, picture.Height);
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+                if (pixels[(y * width + x) * 4 + 3] > 0) empty = Math.Min(empty, Math.Min(x, width - 1 - x));
+        var trimmed = Pictures.New(width - 2 * empty, height);
         using var canvas = new SKCanvas(trimmed);
         canvas.DrawBitmap(picture, -empty, 0, SKSamplingOptions.Default);
         return trimmed;

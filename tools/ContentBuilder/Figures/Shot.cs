@@ -21,6 +21,12 @@ public sealed record Shot(float Height, Room Room, int Samples = 3)
     /// <summary>The way to the sun that casts a shadow on the floor; null for none.</summary>
     public Vector3? FloorSun { get; init; }
 
+    /// <summary>How many times smaller the light of trails and whirls is drawn than the figure.</summary>
+    public int LightScale { get; init; } = 1;
+
+    /// <summary>The same place as the light sees it: its pixels are larger, and get more samples each.</summary>
+    public Shot OfLight => LightScale == 1 ? this : this with { Height = Height / LightScale, Samples = Samples + 1 };
+
     public float PixelsPerMetre => Height / FighterHeight;
 
     /// <summary>Ink grows slower than the picture.</summary>

@@ -15,7 +15,7 @@ public sealed class FighterPacker
     public const int LightScale = 2;
 
     /// <summary>A common fighter is 300 pixels high.</summary>
-    public static readonly Shot Shot = new(300, default);
+    public static readonly Shot Shot = new(300, default) { LightScale = LightScale };
 
     private readonly string _folder;
     private readonly Fighter _fighter;
@@ -69,7 +69,7 @@ public sealed class FighterPacker
         Photographer.Play(_fighter, move, Shot, i => wanted[i], new FrameRoom(_fighter, move, Shot.PixelsPerMetre).Of, (i, sprite) =>
         {
             if (wanted[i].HasFlag(Layers.Figure)) _figures[DrawingKey(key, i)] = PatchCutter.Cut(sprite);
-            if (wanted[i].HasFlag(Layers.Light)) _lights[DrawingKey(key, i)] = PatchCutter.Cut(PatchCutter.Halve(sprite.Light!));
+            if (wanted[i].HasFlag(Layers.Light)) _lights[DrawingKey(key, i)] = PatchCutter.Cut(sprite.Light!);
         });
     }
 

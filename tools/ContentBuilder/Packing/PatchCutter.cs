@@ -32,27 +32,6 @@ public sealed class PatchCutter
 
     public static Patch[] Cut(Sprite sprite) => [.. new PatchCutter(sprite)._boxes.Select(box => Take(sprite, box))];
 
-    /// <summary>A picture at half its size whose pivot stays on a whole pixel.</summary>
-    public static Sprite Halve(Sprite sprite)
-    {
-        int footX = (int)MathF.Round(sprite.Foot.X), footY = (int)MathF.Round(sprite.Foot.Y);
-        var half = new Sprite(sprite.Width / 2, sprite.Height / 2, new(footX / 2, footY / 2));
-        var (from, to) = (sprite.Pixels, half.Pixels);
-        for (int y = 0; y < half.Height; y++)
-        {
-            int top = y * 2 + footY % 2, upper = Math.Min(sprite.Height - 1, top) * sprite.Width,
-                lower = Math.Min(sprite.Height - 1, top + 1) * sprite.Width;
-            for (int x = 0; x < half.Width; x++)
-            {
-                int at = x * 2 + footX % 2, left = Math.Min(sprite.Width - 1, at), right = Math.Min(sprite.Width - 1, at + 1);
-                for (int channel = 0; channel < 4; channel++)
-                    to[(y * half.Width + x) * 4 + channel] = (byte)((from[(upper + left) * 4 + channel] + from[(upper + right) * 4 + channel]
-                        + from[(lower + left) * 4 + channel] + from[(lower + right) * 4 + channel]) / 4);
-            }
-        }
-        return half;
-    }
-
     /// <summary>Whether a pixel covers anything, or adds light to it: that has more colour than cover.</summary>
     private static bool Shows(ReadOnlySpan<byte> pixel) =>
         pixel[3] > 3 || Math.Max(Math.Max(pixel[0], pixel[1]), pixel[2]) > Math.Max(pixel[3], (byte)1);

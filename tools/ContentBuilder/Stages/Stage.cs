@@ -54,7 +54,7 @@ public sealed class Stage(string id, string title, string people, string mood)
         {
             float depth = 1 - y / Horizon;
             return depth < far ? default : new(formula(x / depth, BehindLine(depth), depth), 1);
-        });
+        }, thin: !before);                      // as glints on the far sea are
         Layers.Add(new(name, 1, canvas, IsFloor: true));
         return canvas;
     }

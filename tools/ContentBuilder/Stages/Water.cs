@@ -28,6 +28,6 @@ public static class Water
             float path = Exp(-Abs(x - at) / (wide * (.55f + s)));
             return Layered(x / s * .9f + 40, z * 2.6f, 3) > .70f - .26f * path && path > .05f
                 ? new(Parse(glint), Min(1, .12f + .9f * path)) : default;
-        });
+        }, thin: true);
     }
 }

@@ -39,6 +39,7 @@ public static class OwnEffects
             float angle = (i + Hash(i, Seed) * .8f) * 2 * PI / count, along = Pow(Abs(Cos(angle)), 3);
             spikes[i] = (angle, (.16f + .34f * Hash(i, Seed + 7)) * (.7f + 1.5f * along), .16f + .12f * Hash(i, Seed + 3));
         }
+        var shards = Shards(t);
         return (x, y) =>
         {
             float r = Sqrt(x * x + y * y) / grow, a = Atan2(y, x), reach = .30f, needle = 0;
@@ -47,28 +48,37 @@ public static class OwnEffects
             {
                 float off = Abs(IEEERemainder(a - spike.Angle, 2 * PI));
                 if (off < spike.Width) reach = Max(reach, .30f + spike.Length * Pow(1 - off / spike.Width, 1.5f));
+                if (off > 1) continue;
                 float along = r * Cos(off) / (spike.Length * 3.2f + .3f);
-                if (off <= 1 && along is > .35f and < 1) needle = Max(needle, .014f * (1 - along) * (1 - t) - r * Sin(off));
+                if (along is > .35f and < 1) needle = Max(needle, .014f * (1 - along) * (1 - t) - r * Sin(off));
             }
             float v = (reach - r) / reach * 1.25f;
             if (needle > 0) v = Max(v, .5f + needle * 60);
             if (r < hollow) v = Min(v, (r - hollow * .86f) * 3);
-            return Max(v, Shards(x / grow, y / grow, t));
+            return Max(v, shards(x / grow, y / grow));
         };
     }
 
     /// <summary>Splinters that fly off between the spikes.</summary>
-    private static float Shards(float x, float y, float t)
+    private static Field Shards(float t)
     {
-        float v = 0;
-        for (int i = 0; i < 12; i++)
+        var shards = new (Vector2 Way, Vector2 Place, float Width)[12];
+        for (int i = 0; i < shards.Length; i++)
         {
             float angle = Hash(i, Seed + 20) * 2 * PI, far = .55f + t * .9f + .45f * Hash(i, Seed + 21);
-            float width = .030f * (1.2f - t) * (.5f + Hash(i, Seed + 22)), px = x - Cos(angle) * far, py = y - Sin(angle) * far;
-            float u = Abs(px * Cos(angle) + py * Sin(angle)) * .38f + Abs(px * Sin(angle) - py * Cos(angle));
-            if (u < width) v = Max(v, (width - u) / width);
+            Vector2 way = new(Cos(angle), Sin(angle));
+            shards[i] = (way, way * far, .030f * (1.2f - t) * (.5f + Hash(i, Seed + 22)));
         }
-        return v;
+        return (x, y) =>
+        {
+            float v = 0;
+            foreach (var (way, place, width) in shards)
+            {
+                float px = x - place.X, py = y - place.Y, u = Abs(px * way.X + py * way.Y) * .38f + Abs(px * way.Y - py * way.X);
+                if (u < width) v = Max(v, (width - u) / width);
+            }
+            return v;
+        };
     }
 
     /// <summary>Sound made visible: rings that run outwards, thick and thin.</summary>
