@@ -31,10 +31,11 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
 
     private const int BytesAtOnce = 256 << 10;
 
-    /// <summary>Pictures that were read and wait for their way to the device; more would only fill the memory.</summary>
-    private const int MostArrivals = 6;
+    /// <summary>Bytes of pictures that were read and wait for their way to the device; more would only fill the memory.</summary>
+    private const long MostWaiting = 32 << 20;
 
-    private static readonly TimeSpan TimeInFrame = TimeSpan.FromMilliseconds(4), TimeInFight = TimeSpan.FromMilliseconds(1.5);
+    /// <summary>Milliseconds of a frame in which pictures may travel. Outside fights it is half of the frame: the slower a machine draws, the longer it would wait for them.</summary>
+    private const double TimeInFight = 1.5, LeastTime = 4, MostTime = 32;
 
     private readonly SemaphoreSlim _readers = new(Math.Clamp(Environment.ProcessorCount - 1, 1, 4));
     private readonly ConcurrentQueue<(Picture, DevicePicture)> _urgent = new();
@@ -43,7 +44,9 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     private readonly List<(Picture Picture, DevicePicture Copy)> _held = [];
     private readonly byte[] _rows = new byte[BytesAtOnce];
     private Arrival? _arriving;
+    private long _waiting;
     private long _frame;
+    private long _lastUpdate = Stopwatch.GetTimestamp();
     private long _now;
     private bool _wasIdle = true;
     private bool _isFight, _fightBegins;
@@ -94,9 +97,15 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         _now = Time();
         if (_fightBegins) ReturnMemory();
         long start = Stopwatch.GetTimestamp();
-        TimeSpan time = _isFight ? TimeInFight : TimeInFrame;
-        while (Stopwatch.GetElapsedTime(start) < time && Next() is { } arrival)
-            if (arrival.MoveOn(device, _rows)) _arriving = null;
+        double time = _isFight ? TimeInFight : Math.Clamp(Stopwatch.GetElapsedTime(_lastUpdate, start).TotalMilliseconds / 2, LeastTime, MostTime);
+        _lastUpdate = start;
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < time && Next() is { } arrival)
+        {
+            long bytes = arrival.Bytes;
+            if (!arrival.MoveOn(device, _rows)) continue;
+            Interlocked.Add(ref _waiting, -bytes);
+            _arriving = null;
+        }
         if (_frame % 60 != 0) return;
         if (_now > _leavesBehindAt) LeaveBehind();
         MakeRoom(0);
@@ -154,7 +163,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         await _readers.WaitAsync();
         try
         {
-            while (_arrivals.Count > MostArrivals && !_isClosed) await Task.Delay(5);
+            while (Interlocked.Read(ref _waiting) > MostWaiting && !_isClosed) await Task.Delay(5);
             if ((_urgent.TryDequeue(out (Picture, DevicePicture) next) || _later.TryDequeue(out next)) && next.Item2.TryTake())
                 Read(next.Item1, next.Item2);
         }
@@ -171,6 +180,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         {
             Pixels pixels = PictureReader.Read(picture);
             if (picture.IsFlat) pixels.Halve();
+            Interlocked.Add(ref _waiting, pixels.Data.Length);
             _arrivals.Enqueue(new Arrival(copy, pixels));
         }
         catch (Exception failure)
