@@ -31,18 +31,22 @@ internal static class PngReader
         return pixels;
     }
 
-    /// <summary>Puts the parts of the packed rows together.</summary>
+    /// <summary>Moves the parts of the packed rows together, in the file itself: a copy would take as much memory again.</summary>
     private static MemoryStream PackedRows(byte[] file)
     {
-        MemoryStream packed = new(file.Length);
+        int start = 0, end = 0;
         for (int at = FirstChunk; at + HeadSize <= file.Length;)
         {
-            int length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
-            if (file.AsSpan(at + 4, 4).SequenceEqual("IDAT"u8)) packed.Write(file, at + HeadSize, length);
-            at += HeadSize + length + CheckSize;
+            int length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at)), data = at + HeadSize;
+            if (file.AsSpan(at + 4, 4).SequenceEqual("IDAT"u8))
+            {
+                if (start == 0) start = end = data;
+                file.AsSpan(data, length).CopyTo(file.AsSpan(end));
+                end += length;
+            }
+            at = data + length + CheckSize;
         }
-        packed.Position = 0;
-        return packed;
+        return new MemoryStream(file, start, end - start);
     }
 
     /// <summary>Rows may be stored as differences to what lies left, above or both.</summary>
