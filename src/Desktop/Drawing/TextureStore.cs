@@ -57,6 +57,9 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     /// <summary>Milliseconds.</summary>
     internal Func<long> Time { get; init; } = static () => Environment.TickCount64;
 
+    /// <summary>Whether a loading bar is on. Then nobody plays, even if a fight is still to be seen behind it.</summary>
+    internal Func<bool> IsAwaited { get; set; } = static () => false;
+
     /// <summary>Nothing is being read or on its way.</summary>
     public bool IsIdle => _held.TrueForAll(held => held.Copy.Done.IsCompleted);
 
@@ -97,7 +100,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
         _now = Time();
         if (_fightBegins) ReturnMemory();
         long start = Stopwatch.GetTimestamp();
-        double time = _isFight ? TimeInFight : Math.Clamp(Stopwatch.GetElapsedTime(_lastUpdate, start).TotalMilliseconds / 2, LeastTime, MostTime);
+        double time = _isFight && !IsAwaited() ? TimeInFight : Math.Clamp(Stopwatch.GetElapsedTime(_lastUpdate, start).TotalMilliseconds / 2, LeastTime, MostTime);
         _lastUpdate = start;
         while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < time && Next() is { } arrival)
         {

@@ -24,6 +24,7 @@ internal sealed class InterfacePart : IDesktopPart, IOverlayPainter
         game.Overlays.Add(this);
         Picture[] pieces = [.. screens.Entries.Select(entry => screens.Get<Picture>(entry.Name)).OfType<Picture>()];
         LoadAhead(game.Drawer.Textures, pieces);
+        game.Drawer.Textures.IsAwaited = static () => GlobalUI.I?.Loader.IsActive == true;
         game.Host.Scenes.Changed += scene =>
         {
             bool isFight = SceneNames.IsFight(scene);
