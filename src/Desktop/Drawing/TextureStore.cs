@@ -32,7 +32,7 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     private const int BytesAtOnce = 256 << 10;
 
     /// <summary>Bytes of pictures that were read and wait for their way to the device; more would only fill the memory.</summary>
-    private const long MostWaiting = 32 << 20;
+    private const long MostWaiting = 16 << 20;
 
     /// <summary>Milliseconds of a frame in which pictures may travel. Outside fights it is half of the frame: the slower a machine draws, the longer it would wait for them.</summary>
     private const double TimeInFight = 1.5, LeastTime = 4, MostTime = 32;

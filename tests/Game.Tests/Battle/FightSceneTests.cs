@@ -181,6 +181,21 @@ public sealed class FightSceneTests : IDisposable
         Assert.Equal(["one", "other", "place"], store.Loaded[^3..]);
     }
 
+    /// <summary>Two who meet alone are portraits there: nobody waits for their figures.</summary>
+    [Theory]
+    [InlineData(new[] { "one", "two" }, new[] { "one", "two", "other" })]
+    [InlineData(new[] { "one" }, new string[0])]
+    public async Task Teams_are_loaded_before_the_screen_that_orders_them(string[] own, string[] loaded)
+    {
+        PictureStore store = new();
+        _fight.Game.Host.Provide<IPictureStore>(store);
+        FightModeData fight = new();
+        fight.playerGroup.InitFighters([.. own.Select(static id => TestFighter.Make(id))], null);
+        fight.enemyGroup.InitFighters([TestFighter.Make("other")], null);
+        await FightPictures.LoadTeams(fight);
+        Assert.Equal(loaded, store.Loaded);
+    }
+
     [Theory]
     [InlineData("one", true)]
     [InlineData("place", true)]

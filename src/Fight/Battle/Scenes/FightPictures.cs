@@ -10,6 +10,14 @@ namespace Yearlight.Battle.Scenes;
 /// <summary>Brings stage, fighters, assists and effects to the drawing device while the loading screen is on, so that nothing appears late.</summary>
 public static class FightPictures
 {
+    /// <summary>Teams stand in person on the screen before the fight, and are there as soon as it opens.</summary>
+    /// <exception cref="BrokenBundleException">Somebody would not be seen.</exception>
+    public static Task LoadTeams(FightModeData fight)
+    {
+        List<Template> everybody = [.. Fighters(fight.playerGroup).Union(Fighters(fight.enemyGroup))];
+        return everybody.Count > 2 && GameHost.I.Find<IPictureStore>() is { } store ? Task.WhenAll(everybody.Select(Build).Select(store.Load)) : Task.CompletedTask;
+    }
+
     /// <exception cref="BrokenBundleException">Somebody or the stage would not be seen. Effects may be missing.</exception>
     public static async Task Load(FightModeData fight)
     {

@@ -47,11 +47,12 @@ public sealed class GlobalCtrl : OrvoSingletom<GlobalCtrl>
         if (SceneNames.IsFight(scene.Name)) PrepareAvatars(scene.Name);
     }
 
-    /// <summary>Loads what the chosen fighters and assists need.</summary>
+    /// <summary>Loads what the chosen fighters and assists need, and what the screen before the fight shows of them.</summary>
     public async Task LoadGameFighters(ResourceManager.LoadProgressHandler? onLoadGameProgress = null, ResourceManager.LoadCompleteHandler? onLoadComplete = null)
     {
         await ResourceManager.CacheGameAssets(Fighters(GameRunModel.I.fightModeData), onLoadGameProgress);
         InitAssets(GameRunModel.I.fightModeData);
+        await FightPictures.LoadTeams(GameRunModel.I.fightModeData);
         onLoadComplete?.Invoke();
     }
 

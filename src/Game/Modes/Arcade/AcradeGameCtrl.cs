@@ -212,7 +212,6 @@ public sealed class AcradeGameCtrl
             GlobalCtrl.I.ClearGameAssetCache();
             GameRunModel.I.currentSetting.TakeFrom(GlobalModel.I.gameSettingModel);
             await LoadingAd.BeforeFight.Accompany(() => GlobalCtrl.I.LoadGameFighters(progress));
-            await FightPictures.Load(FightData);            // the order screen shows them at once
         }
     }
 
