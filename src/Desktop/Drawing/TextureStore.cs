@@ -17,6 +17,9 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     /// <summary>Bytes of textures that may stay although nobody draws them.</summary>
     private const long Budget = 396L << 20;
 
+    /// <summary>The same in a fight, where a word, an assist or a flash that has made room would be missed in its first moment.</summary>
+    private const long BudgetInFight = 512L << 20;
+
     /// <summary>What nobody drew for so long may go.</summary>
     private const long UnseenMilliseconds = 8000;
 
@@ -204,11 +207,11 @@ public sealed class TextureStore(GraphicsDevice device) : IPictureStore, IDispos
     private void MakeRoom(long coming)
     {
         _held.RemoveAll(held => held.Copy.IsDisposed);
-        long bytes = Bytes + coming;
-        if (bytes <= Budget) return;
+        long bytes = Bytes + coming, budget = _isFight ? BudgetInFight : Budget;
+        if (bytes <= budget) return;
         foreach ((Picture picture, DevicePicture copy) in _held.Where(held => MayGo(held.Copy)).OrderBy(held => held.Copy.LastUse).ToArray())
         {
-            if (bytes <= Budget) return;
+            if (bytes <= budget) return;
             bytes -= copy.Bytes;
             picture.Release();
         }
