@@ -9,7 +9,6 @@ public sealed class OrderSingleGroupUI : UiNode
 {
     private const float HeadX = 270, Height = 740;
 
-    private readonly int team;
     private readonly Portrait avatarImage;
     private readonly FaceFrame FZFaceImage;
     private readonly Text fighterNameText, FZNameText, _series;
@@ -17,7 +16,6 @@ public sealed class OrderSingleGroupUI : UiNode
     /// <param name="team">1 for the player's side, which is the left one.</param>
     public OrderSingleGroupUI(int team)
     {
-        this.team = team;
         Size = Canvas.Standard;
         avatarImage = Add(new Portrait(HeadX, 0, Height) { Reach = 480, Foot = Height });
         float lean = Theme.Current.Lean * 280;
@@ -29,10 +27,7 @@ public sealed class OrderSingleGroupUI : UiNode
         Add(new Text("辅助", "tag", "lamp").At(466, 532));
         FZNameText = Add(new Text("", "label", "white") { MaxWidth = 150 }.At(462, 556));
         if (team != 1) Scale = new(-1, 1);
-    }
 
-    protected override void Started()
-    {
         FightModeData data = GameRunModel.I.fightModeData;
         FighterGoupVO group = team == 1 ? data.playerGroup : data.enemyGroup;
         if (group.fighterSelects is [var fighter, ..]) ShowFighter(fighter);

@@ -37,5 +37,5 @@ public sealed class OrderSingleStage : UiNode
     public OrderSingleGroupUI P2Group { get; }
 
     protected override void Started() =>
-        GlobalUI.I!.transUI.transIn(TransType.DARK, FadeTime, () => FightLoading.Run(this, Rest).Report("Loading the fight"));
+        GlobalUI.I!.transUI.Open(this, TransType.DARK, FadeTime, () => FightLoading.Run(this, Rest).Report("Loading the fight"));
 }
