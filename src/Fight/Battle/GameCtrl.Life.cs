@@ -41,7 +41,7 @@ public sealed partial class GameCtrl
 
     protected override void FixedStep()
     {
-        if (!_isReady || IsPaused) return;
+        if (!_isReady || _paused) return;
         logicLoopTimes = 1;
         while (renderGame() == RenderStatus.RUNNING_IMMEDIATE && ++logicLoopTimes <= MaxLogicFrames) { }
         _objects.CountDown(Platform.Loop.Clock.FixedDelta);
@@ -118,7 +118,7 @@ public sealed partial class GameCtrl
     private void initGame()
     {
         View.Init();
-        IsPaused = false;
+        _paused = false;
         GameUtils.fixTimeScale = (Fix64)GameRunModel.I.fightModeData.gameTimeScale;
         _gameModeCtrl!.init();
         View.Begin();

@@ -22,6 +22,7 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
     private readonly FightObjects _objects = new();
     private readonly IFightHost? _host = host ?? GameHost.I.Find<IFightHost>();
     private IGameModeCtrl? _gameModeCtrl;
+    private bool _paused;
 
     /// <summary>The fight that runs; null between fights.</summary>
     public static GameCtrl I { get; private set; } = null!;
@@ -66,7 +67,7 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
         }
     }
 
-    public bool IsPaused { get; private set; }
+    public bool IsPaused => _paused;
 
     /// <summary>Logic frames run so far in the current fixed step.</summary>
     public int logicLoopTimes { get; private set; }
@@ -87,7 +88,7 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
     public bool PauseGame()
     {
         if (_host is { ForbidsPause: true } || _gameModeCtrl?.PauseAble() != true) return false;
-        IsPaused = true;
+        _paused = true;
         GameUtils.fixTimeScale = Fix64.Zero;
         _host?.ShowPause();
         return true;
@@ -95,7 +96,7 @@ public sealed partial class GameCtrl(IFightView? view = null, IFightHost? host =
 
     public void ResumeGame()
     {
-        IsPaused = false;
+        _paused = false;
         GameUtils.fixTimeScale = (Fix64)GameRunModel.I.fightModeData.gameTimeScale;
     }
 

@@ -11,20 +11,20 @@ namespace Yearlight.Modes.Challenge.Sequences;
 public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : FightSequence
 {
     private readonly FighterMain _p1 = parent.Player!;
-    private bool _isVictory, _isRevived;
+    private bool _isVictory, _isTimeOver, _isRevived;
 
     public void ShowResult(bool victory, bool isTimeOver)
     {
-        _isVictory = victory;
+        (_isVictory, _isTimeOver) = (victory, isTimeOver);
         _p1.controlAble = _p1.allowLoseHp = false;
         Frame(CameraConfType.End);
         if (victory) SetSteps(focusP1, winnerAction, gameSetUI);
-        else if (isTimeOver) SetSteps(timeOverUI, focusP1, loseUI, gameSetUI);      // getting up would bring no time back
-        else SetSteps(focusP1, loseUI, ifRevive, holdIfRevive);
+        else SetSteps(ifTimeOver, focusP1, loseUI, ifRevive, holdIfRevive);
     }
 
-    private bool timeOverUI()
+    private bool ifTimeOver()
     {
+        if (!_isTimeOver) return true;
         ChallengeScreen.Words?.showTimeOver();
         _delay = 2;
         return true;
@@ -65,9 +65,10 @@ public sealed class ChallengeEndCtrl(ChallengeModeCtrl parent) : FightSequence
         return true;
     }
 
+    /// <summary>Nobody is asked when the time is over: getting up would bring none back.</summary>
     private bool ifRevive()
     {
-        if (parent.RunData is { hasReviveUsed: true } || DialogManager.I is not { } dialogs) return true;
+        if (_isTimeOver || parent.RunData is { hasReviveUsed: true } || DialogManager.I is not { } dialogs) return true;
         dialogs.Confirm(new ConfirmParamVO("剩余1次复活机会，是否复活？", UnlessGone(GetUp))
         {
             needTicket = true,
