@@ -52,6 +52,21 @@ public sealed class TargetTests
     }
 
     [Fact]
+    public void A_super_out_of_a_walk_goes_to_whom_the_fighter_has_walked_up_to()
+    {
+        using var fight = new HeadlessFight(TestFighter.Make("left", [("BS", 1, "turn")],
+            """{"eventParams":[{"id":"turn","paramList":{"targetList":[{"setDirectToTarget":true}]}}]}"""));
+        fight.Place(10, 8.5f);
+        FighterMain third = Add(fight, fight.Right, TestFighter.Make("third"));
+        third.SetPos(new Fix64Vector2(15, 0));
+        fight.Left.runData.MaxQi();
+        fight.Run(2).Hold("D").RunUntil(() => fight.Left.GetPos().X > new Fix64(14));
+        fight.Hold("D I").Run(5);
+        Assert.Equal((FighterActionState.BISHA, Fix64.One), (fight.Left.state.actionState, fight.Left.GetDir()));
+        Assert.Same(third, fight.Left.Targets.getCurrentTarget());
+    }
+
+    [Fact]
     public void A_throw_holds_whom_it_grips_whoever_was_the_target()
     {
         using var fight = new HeadlessFight(TestFighter.Make("left", [("THROW1A", 1, "hold")],

@@ -45,6 +45,7 @@ public sealed partial class FighterMainActionCtrl : FighterActionCtrl
             param.ReturnPool();
             return false;
         }
+        if (!_fighter.state.AttackIng()) _fighter.Targets.updateTargets();      // on his way he may have come nearer to another enemy
         Begin(param, option);
         _toldRepeat = false;
         if (param.FighterActionState == FighterActionState.NORNAL) autoSetFighterStatus(param.ActionName);
