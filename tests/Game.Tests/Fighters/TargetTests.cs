@@ -66,11 +66,14 @@ public sealed class TargetTests
         Assert.Same(third, fight.Left.Targets.getCurrentTarget());
     }
 
-    [Fact]
-    public void A_throw_holds_whom_it_grips_whoever_was_the_target()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_throw_holds_the_fighter_whom_it_grips_whoever_was_the_target(bool hasFriend)
     {
         using var fight = new HeadlessFight(TestFighter.Make("left", [("THROW1A", 1, "hold")],
             """{"eventParams":[{"id":"hold","paramList":{"targetList":[{"targetLockPosParam":{"enable":"Yes","offset":[1,0]}}]}}]}"""));
+        if (hasFriend) GameCtrl.I.spritesCtrl.addAssister(TestFighter.MakeAssist("friend", hp: 50), fight.Right, default)!.SetPos(new Fix64Vector2(10.9f, 0));
         FighterMain third = Add(fight, fight.Right, TestFighter.Make("third"));
         fight.Place(10, 8.8f);
         third.SetPos(new Fix64Vector2(11.1f, 0));

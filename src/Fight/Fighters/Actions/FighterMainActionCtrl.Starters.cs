@@ -56,7 +56,8 @@ public sealed partial class FighterMainActionCtrl
         if (first is FighterMain main && main.state.Hurting()) return false;
         Fix64 ahead = (first.GetPos().X - _fighter.GetPos().X) * _fighter.GetDir();
         if (ahead < Fix64.Zero || !doAction(DoActionParamVO.Create(entry))) return false;
-        _fighter.Targets.setCurrentTarget(first as BaseFighter);      // whom the throw then holds
+        // Whom the throw then holds: nobody holds an assist.
+        if (_nearBodies.Find(static body => body is FighterMain) is FighterMain gripped) _fighter.Targets.setCurrentTarget(gripped);
         return true;
     }
 
