@@ -24,6 +24,7 @@ public sealed class Picture(string name, Func<byte[]> read)
 
     private (int Width, int Height) Size => _size ??= SizeOf(read());
 
+    /// <summary>The picture's file. It is the caller's own: reading its pixels writes into it.</summary>
     public byte[] ReadBytes()
     {
         byte[] bytes = read();

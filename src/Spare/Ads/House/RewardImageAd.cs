@@ -67,8 +67,7 @@ public sealed class RewardImageAd : UiNode
         }
         try
         {
-            byte[] bytes = File.ReadAllBytes(path);
-            return PictureHead.Read(bytes) == null ? null : new Picture(path, () => bytes);
+            return PictureHead.Read(File.ReadAllBytes(path)) == null ? null : new Picture(path, () => File.ReadAllBytes(path));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
