@@ -122,11 +122,11 @@ public sealed class Fighter
             }
     }
 
-    /// <summary>`use shared/head` takes in a part, `use raskel/figure` a whole fighter.</summary>
+    /// <summary>`use shared/head` takes in a part, `use raskel/figure` a whole fighter, who may be made from another one in turn.</summary>
     private void Use(string file)
     {
-        if (file.EndsWith("/figure", StringComparison.Ordinal)) MadeFrom = file[..file.IndexOf('/')];
         Read(file);
+        if (file.EndsWith("/figure", StringComparison.Ordinal)) MadeFrom = file[..file.IndexOf('/')];
     }
 
     /// <summary>Takes pieces out of a borrowed fighter.</summary>
