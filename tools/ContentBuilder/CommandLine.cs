@@ -62,8 +62,9 @@ public sealed class CommandLine
 
     private void Build(string[] words)
     {
-        var builder = new Builder(_fighters, words.FirstOrDefault(Path.Combine(ContentFolder.Path, "..", Output)));
-        builder.Build([.. words.Skip(1)]);
+        bool isUsual = words is [] || Builder.IsPart(words[0]);
+        var builder = new Builder(_fighters, isUsual ? Path.Combine(ContentFolder.Path, "..", Output) : words[0]);
+        builder.Build(isUsual ? words : words[1..]);
         Report(builder.Problems);
     }
 

@@ -19,6 +19,9 @@ public sealed class Builder(FighterLibrary fighters, string output)
     /// <summary>A fighter's moves are kept in memory until their sheet is cut, so only a few parts are drawn side by side.</summary>
     private const int PartsAtOnce = 2;
 
+    /// <summary>With what the names of parts begin.</summary>
+    private static readonly string[] Kinds = ["stages", "fighters", "effects", "backdrops", "screens", "icon"];
+
     /// <summary>Pictures as single files; the game reads the bundles that are packed from them.</summary>
     private readonly string _parts = Path.Combine(output, "parts");
     private readonly string _bundles = Path.Combine(output, "packageAB");
@@ -27,6 +30,9 @@ public sealed class Builder(FighterLibrary fighters, string output)
 
     /// <summary>What the data has to mend; fighters with problems were not packed again.</summary>
     public IReadOnlyList<Problem> Problems { get; private set; } = [];
+
+    /// <summary>Whether a word names parts, and no folder to write to.</summary>
+    public static bool IsPart(string word) => Kinds.Contains(word.Split('/')[0]);
 
     /// <param name="wanted">Beginnings of names, such as "fighters/ras"; none for everything.</param>
     public void Build(IReadOnlyList<string> wanted)
