@@ -19,7 +19,12 @@ public static class JsonText
         {
             return JsonNode.Parse(File.ReadAllText(path), documentOptions: Reading)!.AsObject();
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        catch (JsonException error)
+        {
+            // Its own text counts lines from 0.
+            throw new InvalidDataException($"{string.Join('/', file)}:{error.LineNumber + 1}: {error.Message.Split(" LineNumber:")[0]}");
+        }
+        catch (InvalidOperationException error)
         {
             throw new InvalidDataException($"{string.Join('/', file)}: {error.Message}");
         }

@@ -23,6 +23,7 @@ public static class EffectSheets
     public static SKBitmap Films(IReadOnlyList<string> words)
     {
         var films = FilmLibrary.All.Where(f => words.Count == 0 || words.Any(f.Name.Contains)).ToArray();
+        if (films.Length == 0) throw new ArgumentException("no effect is called so; there are " + string.Join(", ", FilmLibrary.All.Select(f => f.Name)));
         var frames = Cores.Map(films, FilmPress.Press).SelectMany(film =>
             Enumerable.Range(0, film.Pictures.Length).Select(frame => (film, frame))).ToArray();
         const int cell = 150;

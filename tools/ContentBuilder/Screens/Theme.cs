@@ -1,5 +1,6 @@
 using System.Text.Json;
 using SkiaSharp;
+using Yearlight.ContentBuilder.Bundles;
 
 namespace Yearlight.ContentBuilder.Screens;
 
@@ -10,10 +11,9 @@ public static class Theme
         [Environment.GetEnvironmentVariable("YEARLIGHT_FONTS") ?? "", "/usr/share/fonts", "/usr/local/share/fonts",
             Environment.GetFolderPath(Environment.SpecialFolder.Fonts)];
 
-    private static readonly JsonElement Root = JsonDocument.Parse(File.ReadAllText(Path.Combine(ContentFolder.Path, "screens",
-        "theme.json"))).RootElement;
+    private static readonly JsonElement Root = JsonSerializer.SerializeToElement(JsonText.Read("screens", "theme.json"));
     private static readonly Dictionary<string, SKColor> Colours =
-        Root.GetProperty("colours").EnumerateObject().ToDictionary(c => c.Name, c => SKColor.Parse(c.Value.GetString()));
+        Root.GetProperty("colours").EnumerateObject().ToDictionary(c => c.Name, c => Read(c.Name, c.Value.GetString()!));
     private static readonly Dictionary<string, (string Face, float Size)> Styles = Root.GetProperty("text").EnumerateObject()
         .ToDictionary(s => s.Name, s => (s.Value.GetProperty("font").GetString()!, s.Value.GetProperty("size").GetSingle()));
 
@@ -45,6 +45,9 @@ public static class Theme
         var (face, size) = Styles[name];
         return (face switch { "display" => Display, "body" => Body, _ => Plain }, size);
     }
+
+    private static SKColor Read(string name, string colour) =>
+        SKColor.TryParse(colour, out var read) ? read : throw new InvalidDataException($"screens/theme.json: {name}: '{colour}' is no colour: write #rrggbb");
 
     private static SKTypeface Face(string name)
     {
