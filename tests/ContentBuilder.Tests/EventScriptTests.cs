@@ -41,6 +41,7 @@ public class EventScriptTests
     [InlineData("""{ "clips": { "K1A": { "x": "strike" } } }""", "'x' is no frame")]
     [InlineData("""{ "clips": { "K1A": { "strike2": "strike" } } }""", "strikes 1 times")]
     [InlineData("""{ "clips": { "K1A": { "4": { "hits": [] } } } }""", "'hits' is no list of events")]
+    [InlineData("""{ "lke": "raskel" }""", "lke: there is no such part")]
     [InlineData("""{ "clips": { "K1A": { "4": "a" } }, "groups": { "a": { "use": "b" }, "b": { "use": "a" } } }""", "uses itself")]
     public void What_cannot_be_read_names_the_file_and_the_place(string events, string expected)
     {

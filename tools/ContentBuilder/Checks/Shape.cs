@@ -17,7 +17,7 @@ public static class Shape
         if (type.IsEnum) return IsMember(node, type) ? [] : [$"{way} is {node}; there are {string.Join(", ", Enum.GetNames(type))}"];
         if (type == typeof(Vector2)) return IsNumbers(node, 2) ? [] : [$"{way} has to be [x, y]"];
         if (type == typeof(Vector3)) return IsNumbers(node, 2, 3) ? [] : [$"{way} has to be [x, y, z]"];
-        if (type == typeof(Colour)) return node is JsonValue || IsNumbers(node, 3, 4) ? [] : [$"{way} has to be [r, g, b, a]"];
+        if (type == typeof(Colour)) return IsColour(node) || IsNumbers(node, 3, 4) ? [] : [$"{way} has to be \"#rrggbb\" or [r, g, b, a]"];
         if (type == typeof(Material)) return Shader(node) is { } shader && File.Exists(ContentFolder.In("shaders", shader + ".frag")) ? []
             : [$"{way} has to name a shader of content/shaders, or be {{ \"shader\": … }} with its parameters"];
         if (type.IsPrimitive || type == typeof(string)) return Value(node, type, way);
@@ -26,6 +26,9 @@ public static class Shape
         // Whatever is stored elsewhere is named by its id.
         return node is JsonObject fields ? Fields(fields, type, way) : node is JsonValue ? [] : [$"{way} has to be an object"];
     }
+
+    private static bool IsColour(JsonNode node) =>
+        node is JsonValue && node.ToString() is ['#', .. var digits] && digits.Length is 6 or 8 && digits.All(char.IsAsciiHexDigit);
 
     private static string? Shader(JsonNode material) => (string?)(material is JsonObject fields ? fields["shader"] : material);
 

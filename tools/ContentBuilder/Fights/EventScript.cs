@@ -12,6 +12,8 @@ public sealed partial class EventScript
 {
     private const string Use = "use", Like = "like";
 
+    private static readonly string[] Parts = [Like, "clips", "labels", "groups"];
+
     /// <summary>The lists of events, in the order in which the game goes through them.</summary>
     public static readonly string[] Lists =
     [
@@ -36,6 +38,8 @@ public sealed partial class EventScript
         _clips = clips;
         _file = $"fighters/{fighter}/events.json";
         _patterns = patterns;
+        if (text.Select(part => part.Key).Except(Parts).FirstOrDefault() is { } unknown)
+            throw Error(unknown, $"there is no such part; there are {string.Join(", ", Parts)}");
         _own = Part(text, "groups");
         foreach (var (clip, frames) in Part(text, "clips"))
             foreach (var (frame, content) in frames as JsonObject ?? throw Error(clip, "has to be an object with frames"))
@@ -64,9 +68,11 @@ public sealed partial class EventScript
         var own = JsonText.Read("fighters", fighter, "events.json");
         if ((string?)own[Like] is not { } model) return own;
         if (above.Contains(model)) throw new InvalidDataException($"fighters/{fighter}/events.json: is like itself");
+        if (!File.Exists(ContentFolder.In("fighters", model, "events.json")))
+            throw new InvalidDataException($"fighters/{fighter}/events.json: is like '{model}', who has no events.json");
         var text = ReadText(model, clips, [.. above, fighter]);
         foreach (string foreign in Part(text, "clips").Select(clip => clip.Key).Where(clip => !clips.ContainsKey(clip)).ToList()) Part(text, "clips").Remove(foreign);
-        foreach (string part in new[] { "clips", "labels", "groups" })
+        foreach (string part in own.Select(part => part.Key).Where(part => part != Like))
         {
             if (text[part] is not JsonObject known) text[part] = known = [];
             foreach (var (name, value) in Part(own, part)) known[name] = value?.DeepClone();
