@@ -9,6 +9,7 @@ public sealed class FighterCheck(FightData data, KnownNames known)
     public IEnumerable<Problem> Problems() =>
     [
         .. new ShapeRules(data).Problems(),
+        .. new DrawingRules(data).Problems(),
         .. new ClipRules(data).Problems(),
         .. new StrikeRules(data).Problems(),
         .. new FreezeRules(data).Problems(),

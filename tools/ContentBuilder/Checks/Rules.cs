@@ -15,6 +15,8 @@ public abstract class Rules(FightData data)
 
     protected Problem InMoves(string clip, string what, string mend) => In("moves.txt", clip, what, mend);
 
+    protected Problem InFigure(string place, string what, string mend) => In("figure.txt", place, what, mend);
+
     protected Problem InDefinition(string place, string what, string mend) => In("definition.json", place, what, mend);
 
     private Problem In(string file, string place, string what, string mend) => new($"fighters/{data.Id}/{file}", place, what, mend);

@@ -6,6 +6,11 @@ namespace Yearlight.ContentBuilder.Drawing;
 /// <summary>Colours as vectors from 0 to 1, written in the sources as "#rrggbb".</summary>
 public static class Colours
 {
+    /// <summary>A colour out of a data file.</summary>
+    public static Vector3 Read(string colour) => colour.Length == 7 && colour[0] == '#' && colour.Skip(1).All(char.IsAsciiHexDigit) ? Parse(colour)
+        : throw new FormatException($"'{colour}' is no colour: write #rrggbb");
+
+    /// <summary>One of the sources, which may be asked for in every pixel: nothing is checked.</summary>
     public static Vector3 Parse(string colour)
     {
         int value = 0;                          // letters, great and small, are 9 more than their last four bits

@@ -37,6 +37,9 @@ public sealed class DataLine
 
     public bool Has(string setting) => _settings.ContainsKey(setting);
 
+    /// <summary>Whether a word stands anywhere in the line, also in a list.</summary>
+    public bool Names(string word) => Words.Contains(word) || _settings.Values.Any(value => value.Split(',').Contains(word));
+
     public string Text(string setting, string otherwise = "") => _settings.GetValueOrDefault(setting, otherwise);
 
     public float Number(string setting, float otherwise = 0) =>
@@ -49,7 +52,24 @@ public sealed class DataLine
         _settings.TryGetValue(setting, out var text) ? ParsePoint(text) : otherwise;
 
     public Vector3 Colour(string setting, Vector3 otherwise) =>
-        _settings.TryGetValue(setting, out var text) ? Colours.Parse(text) : otherwise;
+        _settings.TryGetValue(setting, out var text) ? Colours.Read(text) : otherwise;
+
+    /// <summary>Does something with the line: what it lacks or misspells is told with its place.</summary>
+    public void Do(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (IndexOutOfRangeException)
+        {
+            throw Error("something is missing here");
+        }
+        catch (Exception error) when (error is ArgumentException or FormatException)
+        {
+            throw Error(error.Message.TrimEnd('.'));
+        }
+    }
 
     /// <summary>An error that names the file and the line.</summary>
     public InvalidDataException Error(string what) => new($"{Source}: {what}");

@@ -14,7 +14,7 @@ public sealed record Paint(Vector3 Light, Vector3 Shade, Vector3 Deep, Vector3 G
     /// <summary>Reads `#light shade= deep= gloss= ink= shine= glow= strands=`; what is left out is derived from the light tone.</summary>
     public static Paint Read(DataLine line)
     {
-        var light = Colours.Parse(line.Words[2]);
+        var light = Colours.Read(line.Words[2]);
         var shade = line.Colour("shade", Darker(light, .62f));
         var deep = line.Colour("deep", Darker(shade, .70f));
         return new Paint(

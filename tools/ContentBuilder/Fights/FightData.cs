@@ -27,7 +27,7 @@ public sealed class FightData
         }
         var (figure, clips) = (fighters.Fighter(id), fighters.Moves(id).Moves);
         return new(id, [.. clips.Values.Select(m => (m, new ClipAreas(figure, m)))], EventScript.Read(id, clips),
-            ReadDefinition(id, figure.Name, figure.People));
+            ReadDefinition(id, figure.Name, figure.People)) { Figure = figure };
     }
 
     public string Id { get; }
@@ -36,6 +36,9 @@ public sealed class FightData
 
     /// <summary>"fighter", "assist" or "effect".</summary>
     public string Kind => (string)Definition["kind"]!;
+
+    /// <summary>Nothing for a helper that is only a film.</summary>
+    public Fighter? Figure { get; private init; }
 
     /// <summary>Where each clip hits and can be hit.</summary>
     public IReadOnlyDictionary<string, ClipAreas> Areas { get; }

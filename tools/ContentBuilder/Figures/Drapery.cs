@@ -17,7 +17,7 @@ public sealed class Drapery(Fighter fighter)
         var body = Body(bones);
         var points = new Dictionary<string, Vector3[,]>();
         foreach (var piece in Placement.All(fighter.Pieces, bones))
-            if (piece.Line.Kind == "cloth") points[piece.Key] = Follow(piece, body, pose.Vector(Channel.Wind));
+            if (piece.Line.Kind == "cloth") piece.Line.Do(() => points[piece.Key] = Follow(piece, body, pose.Vector(Channel.Wind)));
         return points;
     }
 

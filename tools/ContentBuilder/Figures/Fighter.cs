@@ -9,6 +9,7 @@ public sealed class Fighter
 {
     private readonly Dictionary<string, Paint> _paints = [];
     private readonly Dictionary<string, int> _groups = [];
+    private readonly List<string> _newPaints = [];
     private readonly List<DataLine> _pieces = [];
     private readonly List<DataLine> _markLines = [];
     private readonly Dictionary<string, DataLine> _secondPaints = [];
@@ -24,10 +25,11 @@ public sealed class Fighter
         (_folder, Id) = (folder, id);
         Read(id + "/figure");
         var paints = new Dictionary<string, Paint>(_paints);
-        foreach (var (name, line) in _secondPaints) paints[name] = Paint.Read(line.Skip(1));
+        foreach (var (name, line) in _secondPaints)
+            line.Do(() => paints[name] = _paints.ContainsKey(name) ? Paint.Read(line.Skip(1)) : throw NoPaint(name));
         if (second) _paints = paints;
         else Dyes.Assign(_paints, paints);
-        foreach (var line in _markLines) AddMarks(line);
+        foreach (var line in _markLines) line.Do(() => AddMarks(line));
     }
 
     public string Id { get; }
@@ -47,13 +49,15 @@ public sealed class Fighter
     /// <summary>The fighter whose figure this one wears in other clothes, if any.</summary>
     public string? MadeFrom { get; private set; }
 
+    /// <summary>Paints that the borrowed figure does not have and that nothing new wears.</summary>
+    public IEnumerable<string> IdlePaints => _newPaints.Where(paint => !_pieces.Concat(_markLines).Any(line => line.Names(paint)));
+
     /// <summary>All lines that this fighter is made of: the same text is drawn the same.</summary>
     public string Text { get; private set; } = "";
 
     internal IReadOnlyList<DataLine> Pieces => _pieces;
 
-    public Paint PaintOf(string name) => _paints.TryGetValue(name, out var paint) ? paint
-        : throw new InvalidDataException($"{Id}: no paint '{name}'");
+    public Paint PaintOf(string name) => _paints.TryGetValue(name, out var paint) ? paint : throw NoPaint(name);
 
     /// <summary>What it holds, one entry for each armed hand.</summary>
     public IReadOnlyList<Armament> Arms => field ??= Armament.Of(_pieces);
@@ -99,27 +103,41 @@ public sealed class Fighter
         }
     }
 
+    private ArgumentException NoPaint(string name) => new($"no paint '{name}'; there are {string.Join(", ", _paints.Keys)}");
+
     private void Read(string file)
     {
         string path = Path.Combine(_folder, file + ".txt");
+        if (!File.Exists(path)) throw new ArgumentException($"there is no {file}.txt");
         Text += File.ReadAllText(path);
-        foreach (var line in DataLine.ReadFile(path))
-            switch (line.Kind)
-            {
-                case "use": Use(line.Words[1]); break;
-                case "name": (Name, People) = (line.Words[1], line.Words[2]); break;
-                case "build": Build = Proportions.Read(line); break;
-                case "spread": Spread = DataLine.ParseNumber(line.Words[1]); break;
-                case "thrift": Thrift = DataLine.ParseNumber(line.Words[1]); break;
-                case "heat": Heat = Heat.Of(line.Words[1], line.Words[2], line.Words[3], line.Words[4]); break;
-                case "paint": _paints[line.Words[1]] = Paint.Read(line); break;
-                case "variant": _secondPaints[line.Words[2]] = line; break;
-                case "mark": _markLines.Add(line); break;
-                case "edge": _edge = line; break;
-                case "eyes": _eyes = EyeShape.Read(line); break;
-                case "drop": Drop(line.Words[1..]); break;
-                default: _pieces.Add(line); break;
-            }
+        foreach (var line in DataLine.ReadFile(path)) line.Do(() => Read(line));
+    }
+
+    private void Read(DataLine line)
+    {
+        switch (line.Kind)
+        {
+            case "use": Use(line.Words[1]); break;
+            case "name": (Name, People) = (line.Words[1], line.Words[2]); break;
+            case "build": Build = Proportions.Read(line); break;
+            case "spread": Spread = DataLine.ParseNumber(line.Words[1]); break;
+            case "thrift": Thrift = DataLine.ParseNumber(line.Words[1]); break;
+            case "heat": Heat = Heat.Of(line.Words[1], line.Words[2], line.Words[3], line.Words[4]); break;
+            case "paint": AddPaint(line); break;
+            case "variant": _secondPaints[line.Words[2]] = line; break;
+            case "mark": _markLines.Add(line); break;
+            case "edge": _edge = line; break;
+            case "eyes": _eyes = EyeShape.Read(line); break;
+            case "drop": Drop(line.Words[1..]); break;
+            default: _pieces.Add(line); break;
+        }
+    }
+
+    private void AddPaint(DataLine line)
+    {
+        string name = line.Words[1];
+        if (MadeFrom != null && !_paints.ContainsKey(name)) _newPaints.Add(name);
+        _paints[name] = Paint.Read(line);
     }
 
     /// <summary>`use shared/head` takes in a part, `use raskel/figure` a whole fighter, who may be made from another one in turn.</summary>
@@ -132,6 +150,8 @@ public sealed class Fighter
     /// <summary>Takes pieces out of a borrowed fighter.</summary>
     private void Drop(string[] ids)
     {
+        foreach (string id in ids)
+            if (!_pieces.Concat(_markLines).Any(line => line.Text("id") == id)) throw new ArgumentException($"no piece has the id '{id}'");
         _pieces.RemoveAll(p => ids.Contains(p.Text("id", "-")));
         _markLines.RemoveAll(m => ids.Contains(m.Text("id", "-")));
     }

@@ -33,12 +33,15 @@ public sealed class MoveSet
     {
         Pose? pose = null;
         foreach (var line in DataLine.ReadFile(path))
-            switch (line.Kind)
+            line.Do(() =>
             {
-                case "move" or "like": pose = null; break;
-                case "pose": _poses[line.Words[1]] = pose = line.Words.Length > 3 ? Known(line, line.Words[3]).Copy() : new Pose(); break;
-                default: if (pose != null) Change(pose, line, line.Words); break;
-            }
+                switch (line.Kind)
+                {
+                    case "move" or "like": pose = null; break;
+                    case "pose": _poses[line.Words[1]] = pose = line.Words.Length > 3 ? Known(line, line.Words[3]).Copy() : new Pose(); break;
+                    default: if (pose != null) Change(pose, line, line.Words); break;
+                }
+            });
         return this;
     }
 
@@ -52,12 +55,13 @@ public sealed class MoveSet
     {
         Move? move = null;
         foreach (var line in DataLine.ReadFile(path))
-        {
-            var words = line.Words;
-            if (line.Kind == "pose") move = null;
-            else if (line.Kind == "move") _moves[words[1]] = move = new Move(words[1], int.Parse(words[2]), words.Length > 3);
-            else if (move != null) Add(move, line);
-        }
+            line.Do(() =>
+            {
+                var words = line.Words;
+                if (line.Kind == "pose") move = null;
+                else if (line.Kind == "move") _moves[words[1]] = move = new Move(words[1], int.Parse(words[2]), words.Length > 3);
+                else if (move != null) Add(move, line);
+            });
         return this;
     }
 
@@ -66,9 +70,9 @@ public sealed class MoveSet
         var words = line.Words;
         switch (line.Kind)
         {
-            case "trail": move.Trails.Add(new(words[1], Number(words[2]), Number(words[3]), words.Length > 4 ? words[4] : "")); break;
+            case "trail": move.Trails.Add(new(Part(words[1]), Number(words[2]), Number(words[3]), words.Length > 4 ? words[4] : "")); break;
             case "box": move.BoxKeys.Add(Key(line, words[1..])); break;
-            case "hit": move.Hits.Add(new(int.Parse(words[1]), int.Parse(words[2]), words[3], line.Number("grow", .08f))); break;
+            case "hit": move.Hits.Add(new(int.Parse(words[1]), int.Parse(words[2]), Part(words[3]), line.Number("grow", .08f))); break;
             case "fx":
                 Vector2? at = words[4] == "tip" ? null : DataLine.ParseFlatPoint(words[4]);
                 move.Effects.Add(new(words[1], Number(words[2]), Number(words[3]), at, line.Number("size", 1), line.Number("aim")));
@@ -76,6 +80,9 @@ public sealed class MoveSet
             default: move.Keys.Add(Key(line, words)); break;
         }
     }
+
+    private static string Part(string word) =>
+        word == "blade" || Enum.TryParse<Bone>(word, true, out _) ? word : throw new ArgumentException($"no part '{word}': write blade, chest, or a limb such as handR");
 
     private Move.Key Key(DataLine line, string[] words)
     {

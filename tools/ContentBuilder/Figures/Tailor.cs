@@ -20,7 +20,7 @@ public sealed class Tailor
     public static Scene Dress(Fighter fighter, CameraView view, Frame[] bones, Pose pose, Dictionary<string, Vector3[,]> cloth)
     {
         var tailor = new Tailor(fighter, view, pose);
-        foreach (var piece in Placement.All(fighter.Pieces, bones)) tailor.Add(piece, cloth);
+        foreach (var piece in Placement.All(fighter.Pieces, bones)) piece.Line.Do(() => tailor.Add(piece, cloth));
         tailor._scene.Add(tailor._blobs);
         return tailor._scene;
     }
