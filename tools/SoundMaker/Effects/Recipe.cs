@@ -32,7 +32,8 @@ public sealed class Recipe(Line line)
         var dice = new Dice(seed);
         double tune = variant == 0 ? 0 : dice.Range(-1, 1) * _vary;
         Audio sound = Group(line, seed, tune, variant);
-        return Finish(sound, Loud[Class] + _gain);
+        return Finish(sound, Loud.TryGetValue(Class, out double loud) ? loud + _gain
+            : throw line.Error($"no class '{Class}'; there are {string.Join(", ", Loud.Keys)}"));
     }
 
     private Audio Group(Line group, ulong seed, double tune, int variant)

@@ -103,7 +103,7 @@ public sealed class Piece
             switch (child.Head)
             {
                 case "chords":
-                    Chord[][] bars = [.. child.Args.Where(a => a != "|").Select(a => a.Split(',').Select(Chord.Read).ToArray())];
+                    Chord[][] bars = [.. child.Args.Where(a => a != "|").Select(a => a.Split(',').Select(text => ReadChord(child, text)).ToArray())];
                     section.Chords = fresh.Add("chords") ? bars : [.. section.Chords, .. bars];
                     break;
                 case "loud": section.Loud = (Loudness(child.Args[0])!.Value, Loudness(child.Args[^1])!.Value); break;
@@ -117,6 +117,18 @@ public sealed class Piece
             }
         if (section.Chords.Length != section.Bars) throw line.Error($"{section.Chords.Length} bars of chords for {section.Bars} bars");
         Sections[section.Name] = section;
+    }
+
+    private static Chord ReadChord(Line line, string text)
+    {
+        try
+        {
+            return Chord.Read(text);
+        }
+        catch (FormatException fault)
+        {
+            throw line.Error(fault.Message);
+        }
     }
 
     public static double? Loudness(string mark) => mark switch

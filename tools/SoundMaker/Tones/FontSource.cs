@@ -8,10 +8,10 @@ public sealed class FontSource(Line line) : Source
     private const int Taps = 8, Phases = 512;
     private static readonly float[] Table = MakeTable();
 
-    /// <summary>Fonts by short name; Debian's package musescore-general-soundfont-lossless brings this one.</summary>
+    /// <summary>Fonts by short name.</summary>
     private static readonly Dictionary<string, string> Files = new() { ["general"] = "/usr/share/sounds/sf2/MuseScore_General_Full.sf2" };
 
-    private readonly SoundFont _font = SoundFont.Load(Files[line.Args[0]]);
+    private readonly SoundFont _font = SoundFont.Load(Find(line));
     private readonly int _bank = int.Parse(line.Args[1].Split(':')[0]), _program = int.Parse(line.Args[1].Split(':')[1]);
     private readonly double _key = line.Number("key", -1);
     private readonly double _attack = line.Number("attack", -1), _release = line.Number("release", 0), _skip = line.Number("skip", 0);
@@ -21,6 +21,13 @@ public sealed class FontSource(Line line) : Source
         _ring = line.Number("ring", 0), _cut = line.Number("decay", 0);
     private readonly double _scoop = line.Number("scoop", 0);
     private readonly bool _asIs = line.Has("asis");
+
+    private static string Find(Line line)
+    {
+        if (!Files.TryGetValue(line.Args[0], out string? file)) throw line.Error($"no font '{line.Args[0]}'; there is {string.Join(", ", Files.Keys)}");
+        return File.Exists(file) ? file
+            : throw new FileNotFoundException($"{file} is missing. Install the package musescore-general-soundfont-lossless.");
+    }
 
     private static float[] MakeTable()
     {
