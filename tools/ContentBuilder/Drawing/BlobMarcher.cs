@@ -242,6 +242,7 @@ public static class BlobMarcher
     private readonly record struct Row(uint Hits, Eight Depth, Eight X, Eight Y, Eight Z, Eight Owner)
     {
         /// <summary>Whether both rows lie wholly on the same surfaces, which hardly bend from one to the other.</summary>
+        /// <param name="pixel">The slope is about three of them long.</param>
         public bool IsLike(in Row other, float pixel)
         {
             if ((Hits & other.Hits) != 255 || !Vector256.EqualsAll(Owner, other.Owner)) return false;
