@@ -75,9 +75,10 @@ need_window_libraries() {
 need_virtual_screen() { note xvfb=/usr/bin/Xvfb xauth=/usr/bin/xauth; }
 
 # newer_than FILE FOLDER...: something in the folders is newer than the file, or the file is missing.
+# A folder itself is newer when something was taken out of it.
 newer_than() {
     mark=$1; shift
-    [ ! -e "$mark" ] || [ -n "$(find "$@" \( -name bin -o -name obj \) -prune -o -type f -newer "$mark" -print -quit)" ]
+    [ ! -e "$mark" ] || [ -n "$(find "$@" \( -name bin -o -name obj \) -prune -o -newer "$mark" -print -quit)" ]
 }
 
 # compile ...: dotnet with these words. Two starts at once take turns, because both write the same files.
