@@ -118,6 +118,24 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void Between_two_messages_the_screen_below_stays_covered()
+    {
+        Canvas.Show(new UiNode { TakesPointer = true }.Filling().OnClick(() => _said.Add("screen")), UiOrder.Screen);
+        _kit.Dialogs.Alert("first");
+        _kit.Dialogs.Alert("second", () => _said.Add("second"));
+        _kit.Wait();
+        _kit.Press(Key.J);
+        Assert.True(_kit.Dialogs.IsShowingDialog());
+        _kit.Click(20, 20);
+        Assert.Empty(_said);
+        _kit.Wait();
+        _kit.Press(Key.J);
+        Assert.False(_kit.Dialogs.IsShowingDialog());
+        _kit.Wait();
+        Assert.Equal(["second"], _said);
+    }
+
+    [Fact]
     public void The_list_of_errors_is_read_before_a_message_that_opened_below_it()
     {
         GlobalUI.I!.Error.ShowError("error");

@@ -11,6 +11,9 @@ public sealed partial class DialogManager
     /// <summary>A question waits for its yes or no.</summary>
     public bool IsAsking => _confirmDialog != null && IsShowingDialog(_confirmDialog);
 
+    /// <summary>A message or a question comes as soon as one has closed.</summary>
+    private bool HasWaiting => _alertQueue.Count + _confirmQueue.Count > 0;
+
     /// <summary>Shows a message, or lets it wait while another one is open.</summary>
     public void Alert(AlertParamVO param)
     {

@@ -81,7 +81,8 @@ public sealed partial class DialogManager : UiNode
         return dialog;
     }
 
-    public bool IsShowingDialog() => _showingDialogs.Count > 0;
+    /// <summary>Also while one message makes room for the next: nothing else comes or takes keys between them.</summary>
+    public bool IsShowingDialog() => _showingDialogs.Count > 0 || HasWaiting;
 
     public bool IsShowingDialog(DialogBase dialog) => _showingDialogs.Contains(dialog);
 
@@ -144,7 +145,7 @@ public sealed partial class DialogManager : UiNode
         if (_showingDialogs.LastOrDefault() == dialog) UiHost.I.EndTyping();
         if (!_showingDialogs.Remove(dialog)) return;         // closed by its own opening
         dialog.isActive = false;
-        _shade.ActiveSelf = _showingDialogs.Exists(static other => other.ActiveSelf);
+        _shade.ActiveSelf = HasWaiting || _showingDialogs.Exists(static other => other.ActiveSelf);
         if (_showingDialogs.Count > 0) Raise(_showingDialogs[^1]);
         dialog.MoveToFront();               // it shrinks before the one that comes back
         dialog.BeforeClose();
