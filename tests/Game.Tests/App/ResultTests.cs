@@ -44,6 +44,20 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void Experience_for_a_video_goes_on_from_where_the_bar_stands()
+    {
+        WinnerUI.Show(new WinnerScoreVO { baseScore = 100, beforeLv = Player.level - 1, beforeExpPercent = 0.9f });
+        _game.Wait(2.5);
+        Image bar = SelectionFixture.Find<LevelPanel>().FindAll<Image>()[1];
+        Assert.Equal(Player.expPercent, bar.Part, 0.001f);
+        int level = Player.level;
+        _game.Press(Key.J);
+        _game.Wait(0.3);
+        Assert.Equal((30, level), (Player.exp, Player.level));
+        Assert.InRange(bar.Part, 0, Player.expPercent);
+    }
+
+    [Fact]
     public void Who_has_taken_nothing_is_asked_before_he_goes_on()
     {
         WinnerUI.Show(new WinnerScoreVO { baseScore = 999 });

@@ -48,6 +48,7 @@ public sealed class LevelPanel : UiNode
         _running?.Kill();
         if (Player.level == _beforeLv) _running = Run(_beforeExpPercent, Player.expPercent, OneWay);
         else _running = Run(_beforeExpPercent, 1, EachHalf).OnEnd(() => _running = Run(0, Player.expPercent, EachHalf));
+        (_beforeLv, _beforeExpPercent) = (Player.level, Player.expPercent);         // what is paid later goes on from here
     }
 
     protected override void Started() => UIEvent.listen(OnUIEvent);
