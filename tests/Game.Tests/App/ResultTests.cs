@@ -71,6 +71,20 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void The_ending_begins_when_its_tower_can_be_drawn()
+    {
+        TaskCompletionSource pictures = new();
+        Transform eye = new SceneObject("eye").Transform;
+        Canvas.Show(new AllPassAnimUI(eye, static () => { }, pictures.Task));
+        _game.Wait(3);
+        float below = eye.LocalPosition.Y;
+        Assert.Equal(3.2f, below, 0.001f);
+        pictures.SetResult();
+        _game.Wait(3);
+        Assert.True(eye.LocalPosition.Y > below);
+    }
+
+    [Fact]
     public void Leaving_the_end_of_a_run_pays_what_was_not_taken()
     {
         _game.Fight.missionScore = 150000;

@@ -3,6 +3,7 @@ using Yearlight.App.Kit.Transitions;
 using Yearlight.Engine.Run;
 using Yearlight.Engine.Sound;
 using Yearlight.Input.Menus;
+using Yearlight.Platform.Loop;
 using Yearlight.Platform.Tweening;
 
 namespace Yearlight.App.Results;
@@ -21,6 +22,7 @@ public sealed class AllPassAnimUI : MenuScreen
 
     private readonly Transform _eye;
     private readonly Action _end;
+    private readonly Task _scenery;
     private readonly UiClips _clips;
     private readonly Image _light;
     private readonly Shade _glow, _dusk, _night;
@@ -30,9 +32,10 @@ public sealed class AllPassAnimUI : MenuScreen
     private bool _hasEnded;
 
     /// <param name="eye">The camera that looks at the tower.</param>
-    public AllPassAnimUI(Transform eye, Action end)
+    /// <param name="scenery">Completes when the tower can be drawn.</param>
+    public AllPassAnimUI(Transform eye, Action end, Task? scenery = null)
     {
-        (_eye, _end) = (eye, end);
+        (_eye, _end, _scenery) = (eye, end, scenery ?? Task.CompletedTask);
         Size = Canvas.Standard;
         _light = Add(new Image("ring").Middle(-390, 20).Sized(520, 520));
         _glow = Add(new Shade(new Colour(1, 0.78f, 0.36f, 1)));
@@ -60,7 +63,8 @@ public sealed class AllPassAnimUI : MenuScreen
     {
         LoadAhead.AllOf(_figures);
         GlobalAudioCtrl.I?.Voice("congratulations");
-        _clips.Play("ending");
+        Pose(0);
+        Begin().Report("Waiting for the pictures of the ending");
         AtEnd(() =>
         {
             if (!_hasEnded) AllPassEndUI.PayUnseen();
@@ -73,6 +77,13 @@ public sealed class AllPassAnimUI : MenuScreen
     }
 
     protected override void OnClicked() => Skip();
+
+    /// <summary>The night lifts when there is something to see.</summary>
+    private async Task Begin()
+    {
+        await Task.WhenAny(_scenery);       // a damaged picture never comes
+        if (Exists) _clips.Play("ending");
+    }
 
     private static void StartBGM() => GlobalAudioCtrl.I?.BGM("GAMEND");
 

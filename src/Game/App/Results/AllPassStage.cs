@@ -28,8 +28,10 @@ public sealed class AllPassStage : Scene
         FightLayers.Name(world.Layers);
         Camera camera = new() { OrthographicSize = 4.6f, Background = Colour.Black };
         SceneObject eye = world.Add(new SceneObject("camera", camera));
-        if (GlobalModel.I.mapModel.IsExistMap(Beacon) && Bundles.Find(Beacon) is { } stage) StageTemplate.Of(stage).Instantiate(world, Vector3.Zero);
-        _screen = Canvas.Show(new AllPassAnimUI(eye.Transform, ShowEnd), UiOrder.Screen);
+        Task? scenery = null;
+        if (GlobalModel.I.mapModel.IsExistMap(Beacon) && Bundles.Find(Beacon) is { } stage)
+            scenery = GameHost.I.Find<IPictureStore>()?.Load(StageTemplate.Of(stage).Instantiate(world, Vector3.Zero));
+        _screen = Canvas.Show(new AllPassAnimUI(eye.Transform, ShowEnd, scenery), UiOrder.Screen);
     }
 
     private void ShowEnd()
