@@ -33,19 +33,26 @@ public static class QuickFight
         if (run.gameMode == GameConst.GameMode.CUSTOM)
         {
             ChallengeService.I.Init(model.ChallengeConfigDatabase);
-            string stage = Word(0, model.ChallengeConfigDatabase.stageConfigs[0].stageId);
+            List<string> stages = model.ChallengeConfigDatabase.stageConfigs.ConvertAll(static stage => stage.stageId);
+            string stage = Known(Word(0, stages[0]), "challenge", stages);
             ChallengeService.I.LoadAndStart(stage, ChallengeService.I.GetStageConfig(stage)?.fixedFighterId);
             return;
         }
         fight.playerGroup.SetSelectFighters(Team(Word(0, "raskel")), model.fZModel.GetSelectList().FirstOrDefault());
         fight.enemyGroup.SetSelectFighters(Team(Word(1, "sellum")), model.fZModel.GetSelectList().LastOrDefault());
-        fight.mapSelect = model.mapModel.GetMapParam(Word(2, "desert"));
+        fight.mapSelect = model.mapModel.GetMapParam(Known(Word(2, "desert"), "stage", model.mapModel.GetAllMapParams().Select(static map => map.id)));
         await GlobalCtrl.I.LoadGameAssets();
         GlobalCtrl.I.LoadScene(SceneNames.Fight);
     }
 
-    private static List<FighterBaseParam> Team(string names) =>
-        [.. names.Split('+').Select(GlobalModel.I.fighterModel.GetFighterParam).OfType<FighterBaseParam>()];
+    private static List<FighterBaseParam> Team(string names)
+    {
+        FighterModel fighters = GlobalModel.I.fighterModel;
+        return [.. names.Split('+').Select(name => fighters.GetFighterParam(Known(name, "fighter", fighters.getAllFighterIds())))];
+    }
+
+    private static string Known(string name, string what, IEnumerable<string> names) => names.Contains(name) ? name
+        : throw new FormatException($"No {what} is called \"{name}\": write one of {string.Join(", ", names)}.");
 
     /// <summary>What every fight needs, with the usual settings.</summary>
     public static async Task LoadData()
