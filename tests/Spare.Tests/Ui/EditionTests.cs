@@ -13,6 +13,7 @@ public sealed class EditionTests
     [Fact]
     public void A_piece_is_there_only_in_the_editions_that_have_its_feature()
     {
+        using HeadlessGame game = new();
         OLManager.IsEnableOLWlan = false;
         bool[] shown = [new UiNode().OnlyWhere().ActiveSelf, new UiNode().OnlyWhere(OLWanDisable: true).ActiveSelf,
             new UiNode().OnlyWhere(ChannelsDisable: AnalyticsService.I.GetChannel()).ActiveSelf];
