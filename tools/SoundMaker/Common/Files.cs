@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Globalization;
 using System.IO.Compression;
@@ -52,11 +53,23 @@ public static class Files
     {
         var start = new ProcessStartInfo(program) { RedirectStandardError = true, RedirectStandardOutput = true };
         foreach (string a in args) start.ArgumentList.Add(a);
-        using Process p = Process.Start(start)!;
+        using Process p = Begin(start);
         Task<string> errors = p.StandardError.ReadToEndAsync();
         string output = p.StandardOutput.ReadToEnd();
         p.WaitForExit();
         return p.ExitCode == 0 ? output + errors.Result : throw new InvalidOperationException($"{program}: {errors.Result}");
+    }
+
+    private static Process Begin(ProcessStartInfo start)
+    {
+        try
+        {
+            return Process.Start(start)!;
+        }
+        catch (Win32Exception)
+        {
+            throw new FileNotFoundException($"The program {start.FileName} is missing: install its package.");
+        }
     }
 
     public static Audio Read(string path, bool mono = false)
