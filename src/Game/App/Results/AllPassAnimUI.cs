@@ -82,7 +82,7 @@ public sealed class AllPassAnimUI : MenuScreen
     private async Task Begin()
     {
         await Task.WhenAny(_scenery);       // a damaged picture never comes
-        if (Exists) _clips.Play("ending");
+        if (Exists && !IsLeaving) _clips.Play("ending");
     }
 
     private static void StartBGM() => GlobalAudioCtrl.I?.BGM("GAMEND");
