@@ -3,6 +3,7 @@ using Yearlight.Data.Challenge;
 using Yearlight.Data.Fighters;
 using Yearlight.Data.Player;
 using Yearlight.Data.Stages;
+using Yearlight.Modes.Challenge.Hud;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
 using Yearlight.Player;
@@ -55,6 +56,16 @@ public sealed class ChallengeScreenTests : IDisposable
         Assert.Equal((exp, ghost), ((int)_fixture.Player.exp, _fixture.Player.ghost));
         Assert.Equal(paid.Any(static reward => reward.rewardType == RewardType.TryTicket) ? 2 : 0, _fixture.Player.tryTicket);
         Assert.Equal((2, 1), (_service.GetDailyRemainingCount("first"), _fixture.Saves));
+    }
+
+    [Fact]
+    public void The_word_of_a_defeat_is_gone_when_the_result_says_it_again()
+    {
+        ChallengeWordsCtrl words = new();
+        Canvas.Show(words);
+        words.showLose();
+        _fixture.Kit.Wait(1.5);                            // so long the end waits for it
+        Assert.True(words.isAnimateFinished);
     }
 
     public void Dispose() => _fixture.Dispose();

@@ -11,7 +11,7 @@ public sealed class ChallengeWordsCtrl : WordsCtrl
         Define("fight", new Image("word-fight"), 0.9f).At(0.1f, static () => GlobalAudioCtrl.I?.Voice("fight")).AtEnd(onAnimateFinish);
         Define("boss_ko", new Image("word-boss-ko"), 1.9f).AtEnd(onAnimateFinish);
         Define("time_over", new Image("word-time"), 1.9f).AtEnd(onAnimateFinish);
-        Define("lose", new Image("word-lose"), 1.7f).AtEnd(onAnimateFinish);
+        Define("lose", new Image("word-lose"), 1.4f).AtEnd(onAnimateFinish);
         Clear();
     }
 
