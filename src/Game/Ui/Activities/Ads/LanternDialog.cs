@@ -45,7 +45,7 @@ public sealed class LanternDialog : DialogBase
     public override void BeforeShow()
     {
         (_time, _hasPaid) = (0, false);
-        _bar.Part = 0;
+        _bar.Part = _words.Alpha = 0;
         _shown = ListUtils.GetRandomInList(GlobalModel.I.fighterModel.getSelectList(), _shown == null ? [] : [_shown]);
         _figure.Show(_shown?.avatar);
         _name.Content = _shown?.fighterName ?? "";
@@ -75,6 +75,7 @@ public sealed class LanternDialog : DialogBase
         base.BeforeClose();
         if (!_hasPaid) _listener?.OnError("closed", "灯影没有看完");
         _listener?.OnClose("");
-        _figure.Show(null);
     }
+
+    public override void AfterClose() => _figure.Show(null);
 }
