@@ -1,8 +1,13 @@
+using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Selection;
+using Yearlight.Data.Fighters;
+using Yearlight.Engine.Models;
 using Yearlight.Engine.Run;
+using Yearlight.Platform;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
+using Yearlight.Player.Locks;
 using Yearlight.Ui.TopBar;
 using static Yearlight.Engine.GameConst.GameMode;
 
@@ -79,6 +84,19 @@ public sealed class SelectionTests : IDisposable
         Assert.True(DialogManager.I.IsShowingDialog());
     }
 
+    [Fact]
+    public void Whoever_was_just_opened_is_shown_free_in_the_list_and_in_his_panel()
+    {
+        GameHost.I.Provide<IFighterLocks>(new OneLock());
+        _game.Open(TRAINING);
+        _game.Press(Key.J);
+        FighterSelectGroup side = SelectionFixture.FindAll<FighterSelectGroup>()[0];
+        FaceItemUI[] faces = [side.selectUI.getAllFaceItems()[0], side.moreStateUI.Find<FaceItemUI>()!];
+        Assert.All(faces, static face => Assert.True(face.getLocked()));
+        _game.Press(Key.J);
+        Assert.All(faces, static face => Assert.False(face.getLocked()));
+    }
+
     [Theory]
     [InlineData(0, "闯关个人战 1V1")]
     [InlineData(2, "再战第 3 场")]
@@ -99,6 +117,22 @@ public sealed class SelectionTests : IDisposable
         Assert.Equal("f4", side.getSelectedFighters()[0].id);
         Assert.All(side.selectUI.getAllFaceItems().Where(static face => face.getFighterStar() == 5 && !face.getSelected()), static face => Assert.False(face.isAllowSelect()));
         Assert.All(side.selectUI.getAllFaceItems().Where(static face => face.getFighterStar() is > 0 and < 5), static face => Assert.True(face.isAllowSelect()));
+    }
+
+    [Fact]
+    public void A_form_that_costs_more_stars_than_are_left_cannot_be_taken()
+    {
+        GlobalModel.I.fighterModel.GetFighterParam("f1").moreStates = [new("angry", "f9")];
+        _game.Open(TEAM_VS_CPU);
+        FighterSelectGroup side = SelectionFixture.FindAll<FighterSelectGroup>()[0];
+        _game.Press(Key.A);
+        _game.Pick(Key.J);                                      // five stars of ten: five more would leave nothing for the third
+        Assert.Equal("f4", side.getSelectedFighters().Single().id);
+        side.selectUI.setFocusIndex(1, scrollIntoView: false);
+        _game.Press(Key.J, Key.D, Key.J);
+        Assert.Equal((true, 1), (side.IsChoosingForm, side.getSelectedFighters().Count));
+        _game.Press(Key.A, Key.J);
+        Assert.Equal("f1", side.getSelectedFighters()[1].id);
     }
 
     /// <param name="most">What the next pick may cost: at first, and after each pick.</param>
@@ -137,4 +171,18 @@ public sealed class SelectionTests : IDisposable
     }
 
     public void Dispose() => _game.Dispose();
+
+    /// <summary>The first fighter is opened when somebody asks for him, and may be taken the next time.</summary>
+    private sealed class OneLock : IFighterLocks
+    {
+        private bool _isOpen;
+
+        public bool IsFighterLock(string id, FighterSelectConst.FighterType type, bool includeTemp) => id == "f0" && !_isOpen;
+
+        public void TryUnlockFighter(string id, FighterSelectConst.FighterType type, Action<FighterSelectResult> callback)
+        {
+            _isOpen = true;
+            callback(new FighterSelectResult(select: false, unlock: true));
+        }
+    }
 }

@@ -72,6 +72,7 @@ public sealed class FighterSelectGroup : UiNode
         _selectedFighters = [];
         (int lowest, int highest) = GlobalModel.I.fighterModel.getMinAndMaxRank();
         _starHelper = new StarLimitHelper(selectAmount, starLimit, lowest, highest);
+        moreStateUI.IsStarAllowed = _starHelper.IsStarAllowed;
         moreStateUI.onVisibleChange = visible => selectUI.setFacesVisible(!visible);
         selectUI.ActiveSelf = true;
         selectUI.build(inputSet, playerIndex);
@@ -129,7 +130,11 @@ public sealed class FighterSelectGroup : UiNode
         FighterType type = fighter is FZBaseParam ? FighterType.FUZHU : FighterType.FIGHTER;
         IFighterLocks.Current.TryUnlockFighter(fighter.id, type, result =>
         {
-            if (result.unlock) selectUI.updateFightersIcon();
+            if (result.unlock)
+            {
+                selectUI.updateFightersIcon();
+                moreStateUI.updateLockState();
+            }
             if (!result.select) return;
             moreStateUI.hide();
             if (fighter is FZBaseParam assist) selectFighterFZ(assist);

@@ -64,6 +64,9 @@ public sealed class MoreStateUI : UiNode
     /// <summary>What its keys do: somebody with one form is only confirmed.</summary>
     public (MenuKey Key, string What)[] KeyHints => _states.Count > 1 ? FormKeys : PickKeys;
 
+    /// <summary>Whether the side has so many stars left for its next fighter.</summary>
+    public Func<int, bool> IsStarAllowed { get; set; } = static _ => true;
+
     /// <summary>Off: only the pointer chooses, while the other side has the keys.</summary>
     public bool TakesKeys { get; set; } = true;
 
@@ -104,7 +107,7 @@ public sealed class MoreStateUI : UiNode
         GlobalAudioCtrl.I?.SFX(UISound.CONFRIM);
         if (_onShowBack == null || _curParam == null) return;
         if (_states.Count <= 1) _onShowBack(_curParam);
-        else if (GetFighterState() is { selected: false } state && DefinitionOf(state.fighterId) is { } chosen) _onShowBack(chosen);
+        else if (face.isAllowSelect() && GetFighterState() is { } state && DefinitionOf(state.fighterId) is { } chosen) _onShowBack(chosen);
     }
 
     public FighterStateVO? GetFighterState() => _stateIndex < _states.Count ? _states[_stateIndex] : null;
@@ -184,7 +187,7 @@ public sealed class MoreStateUI : UiNode
     private void updateFace()
     {
         foreach ((FaceItemUI item, FighterStateVO state) in Faces()) setFace(item, state);
-        face.setFocus(!face.getSelected());
+        face.setFocus(face.isAllowSelect());
     }
 
     private (FaceItemUI, FighterStateVO)[] Faces()
@@ -200,6 +203,7 @@ public sealed class MoreStateUI : UiNode
         item.setFighter(state.fighterId, _curFighterType);
         updateFaceLock(item, state);
         item.setSelected(state.selected);
+        item.setStarDisabled(item.getFighter() is { } fighter && !IsStarAllowed(fighter.rank));
     }
 
     private void updateFaceLock(FaceItemUI item, FighterStateVO state) =>
