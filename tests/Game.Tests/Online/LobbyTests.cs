@@ -64,6 +64,14 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_players_with_the_same_name_each_sees_which_one_he_is()
+    {
+        OpenRoom();
+        _lobby.Friend(ClientKCPNetCtrl.I!.playerInfo.name);
+        Assert.Equal((true, false), (Reads("我", Stage.roomStageUI.GetSelectGroup(TEAMID.P1)), Reads("我", Stage.roomStageUI.GetSelectGroup(TEAMID.P2))));
+    }
+
+    [Fact]
     public void A_guest_who_leaves_the_room_takes_his_picks_and_his_word_with_him()
     {
         OpenRoom();
@@ -302,6 +310,10 @@ public sealed class LobbyTests : IDisposable
     }
 
     private static FocusBtnBase? Focused => SelectionFixture.FindAll<FocusBtnBase>().Find(static btn => btn.HasFocus);
+
+    /// <summary>Whether a text is seen in the room, or in a part of it.</summary>
+    private static bool Reads(string text, UiNode? where = null) =>
+        (where ?? Stage.roomStageUI).FindAll<Text>().Exists(line => line.Content == text && line.IsActive);
 
     private static FocusBtnImg Button(string label) => SelectionFixture.FindAll<FocusBtnImg>().First(btn => btn.GetData()?.label == label);
 

@@ -1,6 +1,7 @@
 using Yearlight.App.Kit;
 using Yearlight.Engine.Models;
 using Yearlight.Online.Protocol.Records;
+using Yearlight.Online.Sessions;
 
 namespace Yearlight.Ui.Online;
 
@@ -11,7 +12,7 @@ public sealed class OLPlayerInfoUI : UiNode
     private readonly FaceFrame face;
     private readonly DelayText delayText;
     private readonly DeviceIcons _devices;
-    private readonly UiNode readyMark, adIngMark, selectIngMark;
+    private readonly UiNode readyMark, adIngMark, selectIngMark, _ownMark;
 
     public OLPlayerInfoUI()
     {
@@ -21,6 +22,8 @@ public sealed class OLPlayerInfoUI : UiNode
         lvTxt = Add(new Text("", "label", "lamp").Rimmed().At(92, 60));
         _devices = Add(new DeviceIcons().At(136, 45));
         delayText = Add(new DelayText("tag").At(212, 60));
+        _ownMark = Add(new Image("choice-on").At(6, 88, 50, 30));
+        _ownMark.Add(new Text("我", "label", "ink", 0.5f)).Middle();
         readyMark = Mark("choice-on", "ready", "已准备", "ink");
         adIngMark = Mark("choice", "video", "看广告", "bone");
         selectIngMark = Mark("choice", "picking", "选人中", "bone");
@@ -33,6 +36,7 @@ public sealed class OLPlayerInfoUI : UiNode
             ? GlobalModel.I.fighterModel.GetFighterParam(playerInfo.faceFighterId).faceFight : null;
         nameTxt.Content = playerInfo?.name ?? "";
         _devices.Show(playerInfo);
+        _ownMark.ActiveSelf = playerInfo != null && playerInfo.userId == ClientKCPNetCtrl.I?.Self.UserId;        // two may have the same name and face
         if (playerInfo == null) return;
         lvTxt.Content = $"L{playerInfo.level}";
         delayText.setDelay(playerInfo.rtt);
