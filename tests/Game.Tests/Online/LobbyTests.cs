@@ -262,6 +262,7 @@ public sealed class LobbyTests : IDisposable
         _lobby.Devices.Text.Enter("wasd<b>");
         _lobby.Press(Key.W, Key.S, Key.A, Key.D, Key.J, Key.K, Key.O);
         Assert.Equal((SceneNames.Online, focused, "wasd<b>"), (_lobby.Scene, Focused, field.Content));
+        Assert.True(Reads("输入完成"));                                         // the way back to the buttons is named
         _lobby.Devices.Text.Press(Key.Enter);
         _lobby.Wait(0.5);
 
@@ -272,7 +273,8 @@ public sealed class LobbyTests : IDisposable
         List<string> lines = ChatBoxUI.I.FindAll<Text>().ConvertAll(static text => text.Content);
         Assert.Contains("<size=900>: a 系统消息: b", lines);
         _lobby.Press(Key.Escape);
-        Assert.False(field.HasFocus);
+        _lobby.Wait(0.1);
+        Assert.Equal((false, false), (field.HasFocus, Reads("输入完成")));
         Assert.False(DialogManager.I!.IsShowingDialog());
     }
 

@@ -18,7 +18,7 @@ public sealed partial class OLRoomStageUI
     private readonly UiNode hostUIGroup, clientUIGroup;
     private readonly FocusBtnImg readyBtn, cancelReadyBtn, startBtn, _selectBtn;
     private readonly RoomEnergyBar energyBar;
-    private readonly KeyBar _keyBar;
+    private readonly KeyBar _keyBar, _typingKeys;
 
     public OLRoomStageUI()
     {
@@ -50,6 +50,7 @@ public sealed partial class OLRoomStageUI
         _nextStep = Add(new Text("", "label", "foam", 0.5f).Rimmed().At(690, 546));
         Add(new ChatBoxUI(Buttons).At(880, 508));
         _keyBar = Add(new KeyBar((MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "离开")));
+        _typingKeys = Add(new KeyBar((MenuKey.Enter, "发送"), (MenuKey.Exit, "输入完成")) { CoversAnother = true }).Hidden();
     }
 
     private RoomStatusBtn Setting(int place, StatusType type, string name, params BtnSetVO[] values) =>

@@ -185,6 +185,7 @@ public sealed partial class OLRoomStageUI : OLSubStageUI, IRoomScreen
     {
         OLRoomClientCtrl?.Render();
         OLRoomHostCtrl?.Render();
+        _typingKeys.ActiveSelf = _start == 0 && UiHost.I.Typing != null;
     }
 
     protected override void ReadMoreKeys(MenuInput keys)
