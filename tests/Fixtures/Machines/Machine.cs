@@ -87,6 +87,9 @@ public sealed class Machine : IRoomScreen, IDisposable
         }
     }
 
+    /// <summary>The last round of the match has been counted.</summary>
+    public bool IsDecided => GameRunModel.I.fightModeData.gameFinished;
+
     /// <summary>The player here has won the last match.</summary>
     public bool IsWinner => GameRunModel.I.OLParam is { justPlayed: true, justWin: true };
 

@@ -67,6 +67,20 @@ public sealed class LockstepFightTests(ITestOutputHelper output)
         Assert.Equal((SceneNames.Online, SceneNames.Menu, 1), ((string)machines.Host.Scene, (string)machines.Guest.Scene, (int)machines.Host.Players));
     }
 
+    [Theory]
+    [InlineData("sellum", "raskel")]
+    [InlineData("sellum,raskel", "raskel,sellum")]
+    public void A_loser_who_leaves_at_once_takes_nobodys_win_with_him(string left, string right)
+    {
+        using TwoMachines machines = new();
+        machines.Fight(left, right, roundTime: 12, lifeRate: 0.25f);
+        machines.Run(until: () => machines.Host.IsDecided, atMost: 400);
+        machines.Guest.GoToMenu();
+        machines.Run(3);
+        output.WriteLine((string)machines.Host.Result);
+        Assert.Equal((SceneNames.Online, true), ((string)machines.Host.Scene, (bool)machines.Host.IsWinner));
+    }
+
     [Fact]
     public void Whoever_waits_for_the_other_can_ask_to_leave()
     {

@@ -6,4 +6,10 @@ namespace Yearlight.Modes.Online;
 public sealed class OLTeamEndCtrl(OLTeamGameCtrl mode) : TeamEndCtrl(mode)
 {
     protected override bool isSkipEnable() => false;
+
+    protected override void CountRound()
+    {
+        base.CountRound();
+        OnlinePartner.CountMatch(mode.Partner.OwnSide, HasWon);
+    }
 }

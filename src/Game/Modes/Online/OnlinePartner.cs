@@ -111,12 +111,15 @@ public sealed class OnlinePartner(VersusGameCtrl mode, RoundClock clock) : Versu
     public override bool IsRoundFinished() => IsReached(NetGameState.ROUND_FIN);
 
     /// <summary>One who does not answer keeps the others from the room only for a while.</summary>
-    public override bool IsMatchFinished(Func<FighterGoupVO, FighterGoupVO, bool> hasWon)
+    public override bool IsMatchFinished(Func<FighterGoupVO, FighterGoupVO, bool> hasWon) =>
+        IsReached(NetGameState.GAME_FIN) || (_patience -= Platform.Loop.Clock.FixedDelta) < 0;
+
+    /// <summary>A match counts once it is decided: a loser who leaves before its last picture takes nobody's win with him.</summary>
+    public static void CountMatch(TEAMID ownSide, Func<FighterGoupVO, FighterGoupVO, bool> hasWon)
     {
-        if (!IsReached(NetGameState.GAME_FIN) && (_patience -= Platform.Loop.Clock.FixedDelta) >= 0) return false;
         FightModeData fight = GameRunModel.I.fightModeData;
-        GameRunModel.I.OLParam.recordGameFinish(OwnSide == TEAMID.P2 ? hasWon(fight.enemyGroup, fight.playerGroup) : hasWon(fight.playerGroup, fight.enemyGroup));
-        return true;
+        if (!fight.gameFinished) return;
+        GameRunModel.I.OLParam.recordGameFinish(ownSide == TEAMID.P2 ? hasWon(fight.enemyGroup, fight.playerGroup) : hasWon(fight.playerGroup, fight.enemyGroup));
     }
 
     /// <summary>Whether everybody has reached this step. Until then the own arrival is reported again and again.</summary>
