@@ -44,7 +44,8 @@ public sealed class SilenceNotice : Component
     private static UiNode Line(string news)
     {
         UiNode content = new() { Size = Canvas.Standard };
-        content.Add(new Text(news, "label", "lamp", 0.5f).Rimmed("night").At(640, 676));
+        content.Add(new Image("choice").At(460, 656, 360, 38));                // bright floors leave nothing of the words
+        content.Add(new Text(news, "label", "lamp", 0.5f).At(640, 675));
         return content;
     }
 
