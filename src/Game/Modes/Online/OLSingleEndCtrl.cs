@@ -6,10 +6,4 @@ namespace Yearlight.Modes.Online;
 public sealed class OLSingleEndCtrl(OLSingleGameCtrl mode) : SingleEndCtrl(mode)
 {
     protected override bool isSkipEnable() => false;
-
-    protected override void CountRound()
-    {
-        base.CountRound();
-        OnlinePartner.CountMatch(mode.Partner.OwnSide, HasWon);
-    }
 }

@@ -110,17 +110,11 @@ public sealed class OnlinePartner(VersusGameCtrl mode, RoundClock clock) : Versu
 
     public override bool IsRoundFinished() => IsReached(NetGameState.ROUND_FIN);
 
-    /// <summary>One who does not answer keeps the others from the room only for a while.</summary>
-    public override bool IsMatchFinished(Func<FighterGoupVO, FighterGoupVO, bool> hasWon) =>
-        IsReached(NetGameState.GAME_FIN) || (_patience -= Platform.Loop.Clock.FixedDelta) < 0;
+    /// <summary>Noted at once: a loser who leaves before the last picture takes nobody's win with him.</summary>
+    public override void OnMatchDecided(bool hasOwnWon) => GameRunModel.I.OLParam.recordGameFinish(hasOwnWon);
 
-    /// <summary>A match counts once it is decided: a loser who leaves before its last picture takes nobody's win with him.</summary>
-    public static void CountMatch(TEAMID ownSide, Func<FighterGoupVO, FighterGoupVO, bool> hasWon)
-    {
-        FightModeData fight = GameRunModel.I.fightModeData;
-        if (!fight.gameFinished) return;
-        GameRunModel.I.OLParam.recordGameFinish(ownSide == TEAMID.P2 ? hasWon(fight.enemyGroup, fight.playerGroup) : hasWon(fight.playerGroup, fight.enemyGroup));
-    }
+    /// <summary>One who does not answer keeps the others from the room only for a while.</summary>
+    public override bool IsMatchFinished() => IsReached(NetGameState.GAME_FIN) || (_patience -= Platform.Loop.Clock.FixedDelta) < 0;
 
     /// <summary>Whether everybody has reached this step. Until then the own arrival is reported again and again.</summary>
     private bool IsReached(NetGameState state)

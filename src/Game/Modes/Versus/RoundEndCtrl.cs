@@ -41,7 +41,12 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : EndSequence(mode.getP1
         Decide();
         CountRound();
         CountPerfect();
-        if (FightData.gameFinished) GameCommonLogic.GameFinishBGM();
+        if (FightData.gameFinished)
+        {
+            GameCommonLogic.GameFinishBGM();
+            (FighterGoupVO own, FighterGoupVO other) = mode.Partner.OwnSide == TEAMID.P1 ? (FightData.playerGroup, FightData.enemyGroup) : (FightData.enemyGroup, FightData.playerGroup);
+            mode.Partner.OnMatchDecided(HasWon(own, other));
+        }
         if (FightData.gameFinished && AcradeGameCtrl.I.IsActive) SetSteps([showUI, loserAction, focusWinner, winnerUI, .. Reward, winnerAction, finish]);
         else SetSteps([showUI, loserAction, focusWinner, winnerUI, .. Reward, enabSkip, winnerAction, disableSkip, transOut, transOutHold, finish]);
         return false;                               // the new list begins with the next frame
@@ -56,7 +61,7 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : EndSequence(mode.getP1
     /// <summary>Ends the match; false: not yet.</summary>
     private bool gameFinish()
     {
-        if (!mode.Partner.IsMatchFinished(HasWon)) return false;
+        if (!mode.Partner.IsMatchFinished()) return false;
         FightData.playerWin = HasWon(FightData.playerGroup, FightData.enemyGroup);
         MissionReports.FightFinished();
         GameCtrl.I.endGame();

@@ -50,7 +50,10 @@ public class VersusPartner
     /// <summary>The round is decided at his side too: it may be counted.</summary>
     public virtual bool IsRoundFinished() => true;
 
-    /// <summary>He knows how the match has ended.</summary>
-    /// <param name="hasWon">Whether the first group has won against the second.</param>
-    public virtual bool IsMatchFinished(Func<FighterGoupVO, FighterGoupVO, bool> hasWon) => true;
+    /// <summary>The last round is counted; its end is still to be seen.</summary>
+    /// <param name="hasOwnWon">Whether the player of this machine has won the match.</param>
+    public virtual void OnMatchDecided(bool hasOwnWon) { }
+
+    /// <summary>He has seen the end too.</summary>
+    public virtual bool IsMatchFinished() => true;
 }
