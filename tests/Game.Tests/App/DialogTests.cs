@@ -3,6 +3,7 @@ using Yearlight.App.Kit.Dialogs;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
 using Yearlight.Ui.Pause;
+using Yearlight.Ui.Settings;
 
 namespace Yearlight.App;
 
@@ -160,6 +161,25 @@ public sealed class DialogTests : IDisposable
         Assert.True(_kit.Dialogs.IsShowingDialog());
         _kit.Press(Key.J);
         Assert.False(_kit.Dialogs.IsShowingDialog());
+    }
+
+    [Theory]
+    [InlineData("movelist", 1)]
+    [InlineData("setting", 2)]
+    public void Player_2_leaves_what_he_opened_in_a_pause_with_his_own_keys(string dialog, int below)
+    {
+        _kit.Dialogs.Register("pause", static () => new PauseDialog());
+        _kit.Dialogs.Register("movelist", static () => new MovelistDialog());
+        _kit.Dialogs.Register("setting", static () => new SettingDialog());
+        _kit.Dialogs.ShowDialog("pause");
+        _kit.Wait();
+        for (int i = 0; i < below; i++) _kit.Press(Key.DownArrow);
+        _kit.Press(Key.Numpad1);
+        _kit.Wait();
+        Assert.True(_kit.Dialogs.GetDialog(dialog)!.isActive);
+        _kit.Press(Key.Numpad2);
+        _kit.Wait();
+        Assert.True(_kit.Dialogs.GetDialog("pause")!.isActive);
     }
 
     public void Dispose() => _kit.Dispose();

@@ -57,6 +57,13 @@ public abstract class BindingDialog<T> : DialogBase where T : class
     /// <summary>Copies the usual controls into the record.</summary>
     protected abstract void SetDefault(T record, int player);
 
+    /// <summary>Player 2 may change his keys himself.</summary>
+    public override void AfterShow()
+    {
+        base.AfterShow();
+        menuInput.ShareWithPlayer2();
+    }
+
     public override void renderInput()
     {
         if (_setAllKeys != null || IsKeyHeld()) return;

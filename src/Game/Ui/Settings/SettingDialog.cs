@@ -47,6 +47,13 @@ public sealed class SettingDialog : DialogBase
         onTabFocus(tabBtnGroup.GetCurrentFocuseBtn()?.GetData());
     }
 
+    /// <summary>Also opened from a paused fight, by either of two friends.</summary>
+    public override void AfterShow()
+    {
+        base.AfterShow();
+        menuInput.ShareWithPlayer2();
+    }
+
     public override void renderInput()
     {
         bool up = menuInput.Up(), down = menuInput.Down(), previous = menuInput.PrevPage(), next = menuInput.NextPage();
