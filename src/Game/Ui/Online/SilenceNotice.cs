@@ -55,6 +55,7 @@ public sealed class SilenceNotice : Component
         content.Add(new Image("dialog").At(390, 236, 500, 128));
         content.Add(new Text(news, "button", "lamp", 0.5f).At(640, 276));
         content.Add(new Button("离开", "s", align: 0.5f).At(560, 308, 160, 40).OnClick(AskToLeave));
+        content.Add(new KeyBar((MenuKey.Exit, "离开")) { CoversAnother = true });
         return content;
     }
 
