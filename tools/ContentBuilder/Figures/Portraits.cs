@@ -130,12 +130,13 @@ public sealed class Portraits(Fighter fighter, MoveSet moves)
         return picture;
     }
 
-    /// <summary>All but the lower border, on which the figure stands.</summary>
+    /// <summary>All but the lower border, on which the figure stands. Whoever ends below the upper one keeps his crown.</summary>
     private static void FadeBorders(SKBitmap picture)
     {
-        const float softSide = 105, softTop = 45;
+        const float softSide = 105;
         int width = picture.Width, height = picture.Height;
         var pixels = picture.GetPixelSpan();
+        float softTop = pixels[..(width * 4)].ContainsAnyExcept((byte)0) ? 130 : 1;
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)
             {
