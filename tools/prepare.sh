@@ -98,8 +98,9 @@ build() {
 build_game() {
     newer_than "$built" src Directory.Build.props Directory.Packages.props || return 0
     say "Building the game ..."
+    begun=$(date +@%s.%N)
     build src/Desktop
-    touch "$built"
+    touch -d "$begun" "$built"                      # what was changed meanwhile is built the next time
 }
 
 # Names and lengths of all that the game loads.
@@ -108,7 +109,9 @@ list_content() { find "$content/packageAB" -type f -printf '%P %s\n' 2>/dev/null
 build_content() {
     newer_than "$content/.built" content tools/ContentBuilder || ! list_content | cmp -s - "$content/.built" || return 0
     say "Building the content: a few minutes the first time, then only what has changed ..."
+    begun=$(date +@%s.%N)
     build tools/ContentBuilder
     dotnet artifacts/bin/ContentBuilder/release/Yearlight.ContentBuilder.dll build "$content" || exit 1
     list_content >"$content/.built"
+    touch -d "$begun" "$content/.built"
 }
