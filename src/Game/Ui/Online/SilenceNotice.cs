@@ -24,10 +24,11 @@ public sealed class SilenceNotice : Component
         {
             if (OLManager.I is not { isExitOLIng: false } manager || !manager.isRoomGaming()) return null;
             if (ClientKCPNetCtrl.I?.service?.IsHostSilent == true) return HostIsSilent;
-            bool isFighting = ClientKCPNetCtrl.I?.gameState > NetGameState.PREPAIR;
-            return isFighting && ServerKCPNetCtrl.I?.serverService?.GetLogic<ServerRoomLogic>()?.IsPlayerSilent == true ? GuestIsSilent : null;
+            return IsFighting && ServerKCPNetCtrl.I?.serverService?.GetLogic<ServerRoomLogic>()?.IsPlayerSilent == true ? GuestIsSilent : null;
         }
     }
+
+    private static bool IsFighting => ClientKCPNetCtrl.I?.gameState > NetGameState.PREPAIR;
 
     protected override void DisplayFrame()
     {
@@ -55,7 +56,7 @@ public sealed class SilenceNotice : Component
         content.Add(new Image("dialog").At(390, 236, 500, 128));
         content.Add(new Text(news, "button", "lamp", 0.5f).At(640, 276));
         content.Add(new Button("离开", "s", align: 0.5f).At(560, 308, 160, 40).OnClick(AskToLeave));
-        content.Add(new KeyBar((MenuKey.Exit, "离开")) { CoversAnother = true });
+        content.Add(new KeyBar((IsFighting ? MenuKey.GiveUp : MenuKey.Exit, "离开")) { CoversAnother = true });       // a pad's button for going back dashes in a fight
         return content;
     }
 
