@@ -106,7 +106,11 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
         Log.Info($"OLManager.checkNetKeepAlive : {previous} -> {scene}");
         bool isKeptAlive = scene == SceneNames.Online || KeptAlive.Contains((previous, scene));
         GameHost.I.Find<IWindow>()?.KeepsScreenOn = isKeptAlive;
-        if (!isKeptAlive) exitOLMode();
+        if (!isKeptAlive)
+        {
+            if (previous == SceneNames.Fight && GameModes.Current.Rival == Rival.Network) KeepWin();
+            exitOLMode();
+        }
         else if (scene == SceneNames.Online && previous == SceneNames.Fight) OnFightOver();
     }
 
@@ -129,6 +133,14 @@ public sealed class OLManager : SceneSingletom<OLManager>, IAdRoom
         PlayerInfo card = OLPlayerService.GetCurrentPlayerInfo();
         Client.updatePlayerInfo(card);
         if (OLRoomModel.I.roomStatus.playerNum > 0) Client.SendMsg(new MsgPlayerInfo { playerInfo = card });
+    }
+
+    /// <summary>There is no way back into the room, mostly because the loser has closed it: a win counts all the same.</summary>
+    private static void KeepWin()
+    {
+        if (!GameRunModel.I.OLParam.justWin) return;
+        OnlineReward.Book(isWin: true);
+        OnlineReward.fightEndReward(isWin: true);
     }
 
     private void exitOLMode()

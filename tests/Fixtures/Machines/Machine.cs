@@ -93,6 +93,9 @@ public sealed class Machine : IRoomScreen, IDisposable
     /// <summary>The player here has won the last match.</summary>
     public bool IsWinner => GameRunModel.I.OLParam is { justPlayed: true, justWin: true };
 
+    /// <summary>Online matches that his profile counts as won.</summary>
+    public int Wins => PlayerCtrl.I.playerModel.statistics.onlineStatistics.winCount;
+
     /// <summary>Whom the player here has fought with, as his profile knows it.</summary>
     public string OwnFighters => string.Join(',', PlayerCtrl.I.playerModel.statistics.fighterStatistics.Select(static fighter => fighter.fighterId).DefaultIfEmpty("nobody"));
 

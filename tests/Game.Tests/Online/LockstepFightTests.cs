@@ -68,17 +68,19 @@ public sealed class LockstepFightTests(ITestOutputHelper output)
     }
 
     [Theory]
-    [InlineData("sellum", "raskel")]
-    [InlineData("sellum,raskel", "raskel,sellum")]
-    public void A_loser_who_leaves_at_once_takes_nobodys_win_with_him(string left, string right)
+    [InlineData("sellum", "raskel", false)]
+    [InlineData("sellum,raskel", "raskel,sellum", false)]
+    [InlineData("raskel", "sellum", true)]                                      // and closes the room
+    public void A_loser_who_leaves_at_once_takes_nobodys_win_with_him(string left, string right, bool isHost)
     {
         using TwoMachines machines = new();
+        (dynamic winner, dynamic loser) = isHost ? (machines.Guest, machines.Host) : (machines.Host, machines.Guest);
         machines.Fight(left, right, roundTime: 12, lifeRate: 0.25f);
-        machines.Run(until: () => machines.Host.IsDecided, atMost: 400);
-        machines.Guest.GoToMenu();
+        machines.Run(until: () => winner.IsDecided, atMost: 400);
+        loser.GoToMenu();
         machines.Run(3);
-        output.WriteLine((string)machines.Host.Result);
-        Assert.Equal((SceneNames.Online, true), ((string)machines.Host.Scene, (bool)machines.Host.IsWinner));
+        output.WriteLine((string)winner.Result);
+        Assert.Equal((isHost ? SceneNames.Menu : SceneNames.Online, 1), ((string)winner.Scene, (int)winner.Wins));
     }
 
     [Fact]
