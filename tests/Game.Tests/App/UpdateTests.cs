@@ -1,5 +1,11 @@
+using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.App.Updates;
+using Yearlight.Engine.Run;
+using Yearlight.Platform;
+using Yearlight.Platform.Storage;
+using Yearlight.Player;
+using Yearlight.Player.Account.Requests;
 
 namespace Yearlight.App;
 
@@ -34,6 +40,21 @@ public sealed class UpdateTests : IDisposable
     {
         CheckUpdateCtrl.Announce(answer);
         Assert.False(CheckUpdateCtrl.VERSION_SHOWED);
+    }
+
+    [Theory]
+    [InlineData(SceneNames.Menu, true)]
+    [InlineData(SceneNames.Fight, false)]
+    public void An_answer_that_comes_late_disturbs_no_fight(string scene, bool isTold)
+    {
+        using GameService service = new();
+        service.Pages["/gameconf/version.txt"] = ("text/plain", """{"VS":{"V":"V1.2","I":"news","E":true}}""");
+        File.WriteAllText(GameHost.I.Get<DataFolder>().File(ServiceSettings.FileName), $$"""{ "server": "{{service.Address}}" }""");
+        _kit.Game.Host.Scenes.Register(scene, static () => new EmptyStage());
+        _kit.Game.Host.Scenes.Load(scene);
+        _kit.Wait();
+        for (Task asked = CheckUpdateCtrl.Check(); !asked.IsCompleted; _kit.Wait(0)) Thread.Sleep(1);
+        Assert.Equal(isTold, CheckUpdateCtrl.VERSION_SHOWED);
     }
 
     private string? Message => !_kit.Dialogs.IsShowingDialog() ? null

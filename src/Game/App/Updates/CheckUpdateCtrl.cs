@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Engine.Models;
+using Yearlight.Engine.Run;
 using Yearlight.Player.Account.Requests;
 
 namespace Yearlight.App.Updates;
@@ -20,7 +21,9 @@ public static class CheckUpdateCtrl
     public static async Task Check()
     {
         if (!ENABLE || VERSION_SHOWED || ServiceSettings.Current.Address is not { } server) return;
-        if (await WebUtil.HttpGet(new Uri(new Uri(server), FileName).ToString()) is { Length: > 0 } answer) Announce(answer);
+        string? answer = await WebUtil.HttpGet(new Uri(new Uri(server), FileName).ToString());
+        // In a fight the next blow would answer the question: the next menu asks again.
+        if (answer is { Length: > 0 } && GameHost.I.Scenes.Active == SceneNames.Menu) Announce(answer);
     }
 
     /// <param name="answer">The version as JSON; what follows the first "|" is for others.</param>
