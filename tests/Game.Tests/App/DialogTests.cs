@@ -137,6 +137,20 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_message_whose_handler_fails_makes_room_for_the_next_one()
+    {
+        _kit.Dialogs.Alert("first", static () => throw new InvalidOperationException("a fault"));
+        _kit.Dialogs.Alert("second", () => _said.Add("second"));
+        for (int i = 0; i < 2; i++)
+        {
+            _kit.Wait();
+            _kit.Press(Key.J);
+            _kit.Wait();
+        }
+        Assert.Equal((1, false), (_said.Count, _kit.Dialogs.IsShowingDialog()));
+    }
+
+    [Fact]
     public void The_list_of_errors_is_read_before_a_message_that_opened_below_it()
     {
         GlobalUI.I!.Error.ShowError("error");

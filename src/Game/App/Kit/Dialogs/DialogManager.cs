@@ -167,11 +167,17 @@ public sealed partial class DialogManager : UiNode
     private void AfterClose(DialogBase dialog)
     {
         if (_interrupted.Remove(dialog, out TextField? line) && line.IsActive) line.BeginTyping();
-        dialog.AfterClose();
-        // Its close handler may have opened the same dialog again.
-        if (!_showingDialogs.Contains(dialog)) dialog.ActiveSelf = false;
-        if (_showingDialogs.LastOrDefault() is { } top && !IsMoving(top)) Activate(top);
-        ServeQueues();
+        try
+        {
+            dialog.AfterClose();
+        }
+        finally                 // whoever waits gets his turn also when a close handler fails: until then the screen is covered and deaf
+        {
+            // The handler may have opened the same dialog again.
+            if (!_showingDialogs.Contains(dialog)) dialog.ActiveSelf = false;
+            if (_showingDialogs.LastOrDefault() is { } top && !IsMoving(top)) Activate(top);
+            ServeQueues();
+        }
     }
 
     private void Activate(DialogBase top)
