@@ -1,5 +1,6 @@
 using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
+using Yearlight.App.Stages;
 using Yearlight.Platform.Input;
 using Yearlight.Platform.Ui;
 using Yearlight.Ui.Pause;
@@ -148,6 +149,19 @@ public sealed class DialogTests : IDisposable
             _kit.Wait();
         }
         Assert.Equal((1, false), (_said.Count, _kit.Dialogs.IsShowingDialog()));
+    }
+
+    [Fact]
+    public void A_fight_that_is_paused_below_a_message_can_go_on()
+    {
+        _kit.Dialogs.Register("pause", static () => new PauseDialog());
+        _kit.Dialogs.Alert("news");
+        _kit.Wait();
+        new AppFightHost().ShowPause();
+        _kit.Wait();
+        _kit.Press(Key.Escape);
+        _kit.Wait();
+        Assert.True(_kit.Dialogs.GetDialog("pause")!.isActive);
     }
 
     [Fact]

@@ -19,10 +19,8 @@ public sealed class AppFightHost : IFightHost
 
     public IGameModeCtrl? generateGameModeCtrl(GameConst.GameMode gameMode) => GameModeCtrlFactory.generateGameModeCtrl(gameMode);
 
-    public void ShowPause()
-    {
-        if (DialogManager.I is { } dialogs && !dialogs.IsShowingDialog()) dialogs.ShowDialog("pause");
-    }
+    /// <summary>Also below an open message: nothing else lets the fight go on.</summary>
+    public void ShowPause() => DialogManager.I?.ShowDialog("pause");
 
     public void ShowFailure()
     {
