@@ -138,6 +138,20 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_screen_that_ends_between_two_questions_leaves_the_next_one_uncovered()
+    {
+        _kit.Dialogs.Confirm("first", null);
+        _kit.Dialogs.Confirm("second", null);
+        _kit.Wait();
+        _kit.Press(Key.J);
+        _kit.Dialogs.CloseAllButAlerts();
+        _kit.Wait();
+        Canvas.Show(new UiNode { TakesPointer = true }.Filling().OnClick(() => _said.Add("screen")), UiOrder.Screen);
+        _kit.Click(20, 20);
+        Assert.Equal(["screen"], _said);
+    }
+
+    [Fact]
     public void A_message_whose_handler_fails_makes_room_for_the_next_one()
     {
         _kit.Dialogs.Alert("first", static () => throw new InvalidOperationException("a fault"));

@@ -89,6 +89,7 @@ public sealed partial class DialogManager
     {
         _confirmQueue.Clear();
         foreach (DialogBase dialog in _showingDialogs.FindAll(dialog => dialog != _alertDialog)) dialog.Close();
+        UpdateShade();                      // between two questions there was none to close
     }
 
     /// <summary>After each closing the newest waiting question and the newest waiting message get their turn.</summary>

@@ -127,6 +127,8 @@ public sealed partial class DialogManager : UiNode
         _shade.FadeTo(ShadeCover, OpenTime);
     }
 
+    private void UpdateShade() => _shade.ActiveSelf = HasWaiting || _showingDialogs.Exists(static dialog => dialog.ActiveSelf);
+
     private void Open(DialogBase dialog)
     {
         (dialog.Scale, dialog.Alpha) = (new(Shrunk), 1);
@@ -145,7 +147,7 @@ public sealed partial class DialogManager : UiNode
         if (_showingDialogs.LastOrDefault() == dialog) UiHost.I.EndTyping();
         if (!_showingDialogs.Remove(dialog)) return;         // closed by its own opening
         dialog.isActive = false;
-        _shade.ActiveSelf = HasWaiting || _showingDialogs.Exists(static other => other.ActiveSelf);
+        UpdateShade();
         if (_showingDialogs.Count > 0) Raise(_showingDialogs[^1]);
         dialog.MoveToFront();               // it shrinks before the one that comes back
         dialog.BeforeClose();
