@@ -52,6 +52,18 @@ public sealed class SourceTests : InputFixture
     }
 
     [Fact]
+    public void A_pad_that_is_plugged_in_during_a_fight_steers_at_once()
+    {
+        GamepadInput gamepad = new(1);
+        Pad pad = Devices.PlugIn();
+        Game.RunFrames(1);
+        gamepad.render();
+        pad.Find("buttonSouth")!.Feed(true);
+        Game.RunFrames(1);
+        Assert.Contains(jump, AllAsked(gamepad));
+    }
+
+    [Fact]
     public void Without_control_nothing_is_asked_but_a_sequence_can_be_skipped()
     {
         Pad pad = Devices.PlugIn();

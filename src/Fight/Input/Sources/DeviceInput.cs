@@ -45,7 +45,7 @@ public abstract class DeviceInput : IInput, IKeys
 
     public virtual void Shake(ShakeStrengh strengh) { }
 
-    public void render() { }
+    public virtual void render() { }
 
     public virtual void Destroy()
     {

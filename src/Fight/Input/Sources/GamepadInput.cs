@@ -6,7 +6,7 @@ using Yearlight.Platform.Storage;
 
 namespace Yearlight.Input.Sources;
 
-/// <summary>A player's pad: the one at his place in the order of pads when the fight begins.</summary>
+/// <summary>A player's pad: the one at his place in the order of pads when the fight begins, else the first that comes there.</summary>
 public sealed class GamepadInput : DeviceInput
 {
     private readonly int _playerIndex;
@@ -15,17 +15,8 @@ public sealed class GamepadInput : DeviceInput
     public GamepadInput(int playerIndex) : base(KeyRules.Gamepad, ActionMaps.OfPad(playerIndex))
     {
         _playerIndex = playerIndex;
-        if (ActionMap == null) return;
-        _gamePad = GetGamepadByIndex(playerIndex);
-        if (_gamePad == null)
-        {
-            Log.Warning($"玩家 {playerIndex} 未找到可用手柄！");
-            return;
-        }
-        ActionMap.Devices = [_gamePad];
-        Log.Info($"玩家 {playerIndex} 已绑定到手柄: {_gamePad.Name}");
-        LoadBindings();
-        FindActions();
+        TakePad();
+        if (ActionMap != null && _gamePad == null) Log.Warning($"玩家 {playerIndex} 未找到可用手柄！");
     }
 
     /// <summary>Under which a player's pad may be bound apart from the settings.</summary>
@@ -42,6 +33,12 @@ public sealed class GamepadInput : DeviceInput
 
     public override void Shake(ShakeStrengh strengh) => InputNSManager.I?.shake(_gamePad, strengh);
 
+    /// <summary>A pad works as soon as it is plugged in.</summary>
+    public override void render()
+    {
+        if (_gamePad == null) TakePad();
+    }
+
     public override void Destroy()
     {
         base.Destroy();
@@ -49,6 +46,16 @@ public sealed class GamepadInput : DeviceInput
     }
 
     protected override void Report(InputNSManager manager) => manager.OnGamePadInput();
+
+    private void TakePad()
+    {
+        if (ActionMap == null || GetGamepadByIndex(_playerIndex) is not { } pad) return;
+        _gamePad = pad;
+        ActionMap.Devices = [pad];
+        Log.Info($"玩家 {_playerIndex} 已绑定到手柄: {pad.Name}");
+        LoadBindings();
+        FindActions();
+    }
 
     /// <summary>Bindings of an earlier edition's store go before those of the settings; unreadable ones are passed over.</summary>
     private void LoadBindings()
