@@ -47,6 +47,10 @@ public sealed class SettingsTests : IDisposable
 
         GameSettingCtrl.SetValue("fullScreen", "0");
         Assert.Equal((false, (1728, 972)), (_window.IsFullScreen, _window.Size));       // with room for its frame
+
+        _window.ScreenResolution = (1366, 768);
+        GameSettingCtrl.SetValue("resolution", "1366x768");
+        Assert.Equal((1280, 720), _window.Size);
     }
 
     [Fact]
@@ -126,7 +130,7 @@ public sealed class SettingsTests : IDisposable
         }
         public bool IsFullScreen { get; set; }
         public bool IsSizeGiven { get; set; }
-        public (int Width, int Height) ScreenResolution => (1920, 1080);
+        public (int Width, int Height) ScreenResolution { get; set; } = (1920, 1080);
         public bool VerticalSync { get; set; } = true;
         public int TargetFrameRate { get; set; }
         public float RenderScale { get; set; } = 1;

@@ -112,7 +112,8 @@ public static class GameSettingCtrl
     private static (int Width, int Height) Fitting(ResolutionVO size, (int Width, int Height) screen)
     {
         float part = MostOfScreen * Math.Min(screen.Width / (float)size.width, screen.Height / (float)size.height);
-        return part < 1 && size.width * part >= LeastWidth ? ((int)(size.width * part), (int)(size.height * part)) : (size.width, size.height);
+        part = Math.Min(1, Math.Max(part, LeastWidth / (float)size.width));
+        return ((int)MathF.Round(size.width * part), (int)MathF.Round(size.height * part));
     }
 
     /// <summary>Sets what the level stands for; an unknown level changes nothing.</summary>
