@@ -4,6 +4,7 @@ using Yearlight.App.Kit.Focus;
 using Yearlight.Engine.Models;
 using Yearlight.Input.Bindings;
 using Yearlight.Platform.Input;
+using Yearlight.Platform.Ui;
 using Yearlight.Ui.Bindings;
 using Yearlight.Ui.Settings;
 
@@ -32,6 +33,14 @@ public sealed class SettingTests : IDisposable
         Assert.NotEqual(before, GlobalModel.I.gameSettingModel.resolution);
         _game.Wait(11);
         Assert.NotEqual(before, GlobalModel.I.gameSettingModel.resolution);
+    }
+
+    [Fact]
+    public void A_picture_size_from_another_screen_is_shown_as_it_is()
+    {
+        GlobalModel.I.gameSettingModel.resolution = "1234x567";
+        Open(tab: 2);
+        Assert.Contains(Row("resolution").FindAll<Text>(), static text => text.Content == "1234x567");
     }
 
     [Fact]

@@ -23,7 +23,9 @@ public sealed class ResolutionSetUI : BaseSetUI
 
     public override void setValue(object? value)
     {
-        _curIndex = Math.Max(0, _resolutionOptions.IndexOf(value as string ?? ""));
+        string size = value as string ?? "";
+        if (!_resolutionOptions.Contains(size) && ResolutionVO.Parse(size) != null) _resolutionOptions.Add(size);     // chosen on another screen
+        _curIndex = Math.Max(0, _resolutionOptions.IndexOf(size));
         updateUI();
     }
 
