@@ -1,3 +1,4 @@
+using Yearlight.App.FightHud;
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
 using Yearlight.Core.Collections;
@@ -8,6 +9,7 @@ using Yearlight.Fighters.Bullets;
 using Yearlight.Fighters.Combat;
 using Yearlight.Fighters.Events;
 using Yearlight.Modes.Versus;
+using Yearlight.Platform.Ui;
 using Yearlight.Player.Profile;
 using Yearlight.Player.Saves;
 
@@ -86,5 +88,21 @@ public sealed class SingleMatchTests
         MatchFixture.Kill(match.Left);
         match.RunTo(RenderStatus.START_ING);
         Assert.Equal((1, 1, false), (match.Data.playerGroup.winCount, match.Data.enemyGroup.winCount, match.Data.gameFinished));
+    }
+
+    [Theory]
+    [InlineData(1, 0, -1)]
+    [InlineData(0, 1, 1)]
+    public void A_draw_that_ends_the_match_also_names_who_has_won_it(int leftWins, int rightWins, int side)
+    {
+        using MatchFixture match = new(new SingleGameCtrl());
+        match.RunTo(RenderStatus.RUNNING);
+        FightUICtrl display = new();
+        GameCtrl.I.UICtrl = display;
+        (match.Data.playerGroup.winCount, match.Data.enemyGroup.winCount) = (leftWins, rightWins);
+        match.Right.isAlive = false;
+        MatchFixture.Kill(match.Left);
+        match.RunTo(RenderStatus.NO_RUNNING);
+        Assert.Contains(display.wordsCtrl.FindAll<Image>(inactiveToo: true), word => Math.Sign(word.Position.X) == side);
     }
 }

@@ -47,8 +47,8 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : EndSequence(mode.getP1
             (FighterGoupVO own, FighterGoupVO other) = mode.Partner.OwnSide == TEAMID.P1 ? (FightData.playerGroup, FightData.enemyGroup) : (FightData.enemyGroup, FightData.playerGroup);
             mode.Partner.OnMatchDecided(HasWon(own, other));
         }
-        if (FightData.gameFinished && AcradeGameCtrl.I.IsActive) SetSteps([showUI, loserAction, focusWinner, winnerUI, .. Reward, winnerAction, finish]);
-        else SetSteps([showUI, loserAction, focusWinner, winnerUI, .. Reward, enabSkip, winnerAction, disableSkip, transOut, transOutHold, finish]);
+        if (FightData.gameFinished && AcradeGameCtrl.I.IsActive) SetSteps([showUI, loserAction, focusWinner, winnerUI, matchWinnerUI, .. Reward, winnerAction, finish]);
+        else SetSteps([showUI, loserAction, focusWinner, winnerUI, matchWinnerUI, .. Reward, enabSkip, winnerAction, disableSkip, transOut, transOutHold, finish]);
         return false;                               // the new list begins with the next frame
     }
 
@@ -118,6 +118,15 @@ public abstract class RoundEndCtrl(VersusGameCtrl mode) : EndSequence(mode.getP1
             if (_loser != null) EffectCtrl.I?.fighterDie(_loser, heavy);
         }
         OnWordsShown();
+        return true;
+    }
+
+    /// <summary>A draw can end the match for the side that led, and nobody would read who has won.</summary>
+    private bool matchWinnerUI()
+    {
+        bool p1Won = HasWon(FightData.playerGroup, FightData.enemyGroup), p2Won = HasWon(FightData.enemyGroup, FightData.playerGroup);
+        if (_drawGame && FightData.gameFinished && p1Won != p2Won && FightScreen.Hud is { } hud)
+            _delay = hud.ShowWinner((int)(p1Won ? TEAMID.P1 : TEAMID.P2), isPerfect: false);
         return true;
     }
 
