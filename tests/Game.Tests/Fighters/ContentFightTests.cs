@@ -54,6 +54,19 @@ public sealed class ContentFightTests
         }
     }
 
+    [Fact]
+    public void Who_comes_down_from_a_rising_super_lands_before_he_stands()
+    {
+        foreach (string name in ContentFighters.Everybody)
+        {
+            using HeadlessFight fight = ContentFighters.Fight(name, name);
+            fight.Place(0, 0.9f).Left.runData.MaxQi();
+            fight.Hold("W I").Run(3).Hold("").RunUntil(() => fight.Left.GetPos().Y > Fix64.One);
+            fight.RunUntil(() => fight.Left.MC!.getCurrentStateName() == "idle");
+            Assert.Equal((name, 10), (name, Enumerable.Range(0, 10).Count(_ => fight.Run().Left.MC!.getCurrentStateName() == "idle")));
+        }
+    }
+
     /// <summary>Two wild players for fifteen seconds: afterwards nothing of all that they started may be left over.</summary>
     [Fact]
     public void Whatever_keys_are_pressed_both_fighters_come_to_rest()

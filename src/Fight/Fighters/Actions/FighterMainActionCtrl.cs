@@ -82,9 +82,10 @@ public sealed partial class FighterMainActionCtrl : FighterActionCtrl
     public override void onIdle()
     {
         base.onIdle();
-        // In the air the last pose holds until the movement shows the fall, a frame later: nobody stands there.
-        bool willFall = _fighter.state.isInAir && gmc?.hasAnimate(JumpFrames.Clip) == true;
-        if (_fighter.isAlive && !willFall) PlayLooping(getAnimByActionType(FighterActionType.Idle, "idle"));
+        // In the air the last pose holds until the movement shows the fall or the landing, a frame later: nobody stands there.
+        bool isUp = _fighter.state.isInAir || _moveCtrl?.IsLanding == true;
+        bool willMove = isUp && gmc?.hasAnimate(JumpFrames.Clip) == true;
+        if (_fighter.isAlive && !willMove) PlayLooping(getAnimByActionType(FighterActionType.Idle, "idle"));
     }
 
     public override void onResetStatus()

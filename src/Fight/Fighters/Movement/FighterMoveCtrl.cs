@@ -33,6 +33,9 @@ public sealed class FighterMoveCtrl : FighterCtrl
 
     public FighterMoveLogic moveLogic { get; } = new();
 
+    /// <summary>Has come down in this frame; the landing follows in the next one.</summary>
+    public bool IsLanding => !_isTouchFloor && !_fighter.state.isInAir;
+
     public override void init(BaseFighter fighter)
     {
         base.init(fighter);
