@@ -101,6 +101,7 @@ public sealed class FighterEffectMain : BaseFighter
 
     public override void Render()
     {
+        if (_isRenderFirstTime) setVisible(true);
         base.Render();
         if (_isRenderFirstTime)
         {
@@ -190,6 +191,7 @@ public sealed class FighterEffectMain : BaseFighter
         runData.hpMax = new Fix64(hp);
         runData.hp = runData.hpMax;
         isAlive = true;
+        setVisible(false);      // until its first frame, which turns it the right way and brings the effect it comes with
     }
 
     private void TakeOutEffect(bool sameAsIn, EffectParam? inEffect, EffectParam? ownOutEffect) =>

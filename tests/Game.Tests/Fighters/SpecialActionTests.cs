@@ -90,6 +90,9 @@ public sealed class SpecialActionTests
         Assert.Equal(AssisterActionState.INTRO, fight.Left.state.assisterActionState);
         Assert.InRange((float)fight.Left.runData.qiFZ, 0, 1);
         FighterEffectMain assist = GameCtrl.I.spritesCtrl.getTeamSprites<FighterEffectMain>(TEAMID.P1)[0];
+        Assert.False(assist.getVisible());      // before the effect it comes with
+        fight.Run();
+        Assert.True(assist.getVisible());
         HitVO hit = Blow.From(fight.Right);
         assist.beHit(hit, default);      // one that dies without being thrown has nothing more to show
         Assert.False(assist.isAlive);
