@@ -87,7 +87,7 @@ public sealed class FighterHurtFlyRender
         fighter.state.isHurtFlying = true;
         MakeUntouchable(fighter, FighterActionState.HURT_FLYING);
         if (!showBeHit) hurtFlyIng(fighter);
-        else if (isLying) Tumble();
+        else if (isLying) TumbleAway(fighter);
         else HurtPoses.Play(_mc);
         Begin(showBeHit ? Thrown : Flying);
     }
@@ -161,8 +161,7 @@ public sealed class FighterHurtFlyRender
 
     private bool hurtFlyIng(FighterMain fighter)
     {
-        Tumble();
-        if (_hurtVec.X != Fix64.Zero) fighter.SetDir(_hurtVec.X > Fix64.Zero ? Fix64.M1 : Fix64.One);
+        TumbleAway(fighter);
         IsHeavyDownAttack = _hurtVec.Y < (Fix64)Config.hitDownByHitY;
         if (!IsHeavyDownAttack && fighter.state.isInAir && _hurtVec.Y == Fix64.Zero) _hurtVec.Y = Fix64.One;
         _renderDelay = IsHeavyDownAttack ? Fix64.Zero : (Fix64)Config.hurtJumpTime;
@@ -250,6 +249,13 @@ public sealed class FighterHurtFlyRender
     {
         _fighterMain?.tempNoHurt((Fix64)Config.standInvincibleTime, waitIdle: false);
         _fighterMain?.idle();
+    }
+
+    /// <summary>Head first, the way the hit throws.</summary>
+    private void TumbleAway(FighterMain fighter)
+    {
+        Tumble();
+        if (_hurtVec.X != Fix64.Zero) fighter.SetDir(_hurtVec.X > Fix64.Zero ? Fix64.M1 : Fix64.One);
     }
 
     private void Tumble() => Play(FlightClip, isLoop: true, FlightStart, FlightEnd);
