@@ -54,16 +54,27 @@ public sealed class ContentFightTests
         }
     }
 
-    [Fact]
-    public void Who_comes_down_from_a_rising_super_lands_before_he_stands()
+    /// <summary>The striker comes down at the end of his blow, the struck one at the end of his hurt: both land, and neither stands there first.</summary>
+    [Theory]
+    [InlineData("W I")]
+    [InlineData("W J")]
+    public void Nobody_is_seen_in_a_pose_for_a_single_frame(string keys)
     {
         foreach (string name in ContentFighters.Everybody)
         {
-            using HeadlessFight fight = ContentFighters.Fight(name, name);
+            using HeadlessFight fight = ContentFighters.Fight(name, "raskel");
             fight.Place(0, 0.9f).Left.runData.MaxQi();
-            fight.Hold("W I").Run(3).Hold("").RunUntil(() => fight.Left.GetPos().Y > Fix64.One);
-            fight.RunUntil(() => fight.Left.MC!.getCurrentStateName() == "idle");
-            Assert.Equal((name, 10), (name, Enumerable.Range(0, 10).Count(_ => fight.Run().Left.MC!.getCurrentStateName() == "idle")));
+            fight.Hold(keys).Run(3).Hold("");
+            var shown = new string[90, 2];
+            for (int frame = 0; frame < 90; frame++)
+            {
+                fight.Run();
+                for (int i = 0; i < 2; i++)
+                {
+                    shown[frame, i] = fight.Mode.Fighters[i].MC!.getCurrentStateName()!;
+                    if (frame >= 2 && shown[frame - 1, i] != shown[frame - 2, i]) Assert.Equal((name, frame, shown[frame - 1, i]), (name, frame, shown[frame, i]));
+                }
+            }
         }
     }
 

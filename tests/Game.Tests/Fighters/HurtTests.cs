@@ -83,6 +83,7 @@ public sealed class HurtTests
         Blow.From(fight.Left, hit => (hit.Name, hit.HurtTime) = (new FrameId("K_AIR", new Fix64(0.1f)), Fix64.Two)).Hits(fight.Right);
         Assert.Equal("hurt_fly", fight.Right.MC.getCurrentStateName());
         fight.RunUntil(() => !fight.Right.state.isInAir);
+        fight.Run();
         Assert.Equal(("hurt", true), (fight.Right.MC.getCurrentStateName(), fight.Right.state.isHurting));
     }
 

@@ -144,10 +144,13 @@ public sealed class FighterHurtFlyRender
         _curStep = Step.None;
     }
 
-    /// <summary>A hit that does not throw may still lift: its pose changes as the fighter leaves the ground and comes down.</summary>
+    /// <summary>
+    /// A hit that does not throw may still lift: its pose changes as the fighter leaves the ground, and a frame after it has come down.
+    /// Whose hurt ends with the fall lands instead.
+    /// </summary>
     private void FollowLaunch(FighterMain fighter)
     {
-        if (fighter.state.isHurting && IsAirborne != (_mc?.getCurrentStateName() == FlightClip)) hurtAnimate();
+        if (fighter.state.isHurting && _moveCtrl?.IsLanding != true && IsAirborne != (_mc?.getCurrentStateName() == FlightClip)) hurtAnimate();
     }
 
     private bool Do(Step step, FighterMain fighter) => step switch
