@@ -54,6 +54,25 @@ public sealed class ContentFightTests
         }
     }
 
+    [Fact]
+    public void Five_calm_taps_strike_five_times()
+    {
+        foreach (string name in ContentFighters.Everybody)
+        {
+            using HeadlessFight fight = ContentFighters.Fight(name, "raskel");
+            fight.Place(0, 0.95f).Run(15);
+            Fix64 life = fight.Right.runData.hp;
+            var struck = new List<string?>();
+            for (int frame = 0; frame < 90; frame++)
+            {
+                fight.Hold(frame % 12 < 3 ? "J" : "").Run();
+                if (fight.Right.runData.hp < life) struck.Add(fight.Left.MC!.getCurrentStateName());
+                life = fight.Right.runData.hp;
+            }
+            Assert.Equal([name, "K1A", "K2A", "K3A", "K4A", "K5A"], struck.Prepend(name).Take(6));
+        }
+    }
+
     /// <summary>The striker comes down at the end of his blow, the struck one at the end of his hurt: both land, and neither stands there first.</summary>
     [Theory]
     [InlineData("W I")]
