@@ -47,8 +47,8 @@ public sealed class AccountTests : AccountTest
         Assert.Equal((null, null), SaveUtil.Load<LoginCacheDto>(SaveUtil.SaveType.LOGIN_CACHE) is var cache ? (cache!.password, cache.token) : default);
         Do(Account.login(Ann with { autoLogin = false, remeberPassword = false }));
         StartAgain();
-        Do(Account.Init());
-        Assert.Null(Account.LoginCache!.password);
+        Assert.False(Do(Account.Init()));
+        Assert.Equal(("Ann", null), (Account.LoginCache!.account, Account.LoginCache.password));
     }
 
     [Fact]

@@ -234,9 +234,11 @@ public sealed class OLGameService : ISaveRescue, IDisposable
         if (answer.message is { } refusal) PlayerNews.I.Tell(dialogs => dialogs.Alert(refusal));
     }
 
+    /// <summary>Whoever lets nothing be remembered, as on a friend's machine, is not logged in at the next start either.</summary>
     private void saveLoginCache(LoginDto form)
     {
-        string? remembered = form.remeberPassword || form.autoLogin ? form.password : null;
+        bool isRemembered = form.remeberPassword || form.autoLogin;
+        string? remembered = isRemembered ? form.password : null;
         _passwords.Keep(form.username, remembered);
         LoginCache = new LoginCacheDto
         {
@@ -244,7 +246,7 @@ public sealed class OLGameService : ISaveRescue, IDisposable
             password = remembered,
             autoLogin = form.autoLogin,
             rememberPassword = form.remeberPassword,
-            token = Requests.Token,
+            token = isRemembered ? Requests.Token : null,
         };
         WriteCache(LoginCache);
     }
