@@ -90,6 +90,7 @@ public sealed class ResultTests : IDisposable
         _game.Fight.missionScore = 150000;
         Canvas.Show(new AllPassEndUI());
         _game.Wait(3.5);
+        Assert.Equal("可得 4500", SelectionFixture.Find<MissionRewardBtn>().Face.Label.Content);       // in place of the 1500, not on top of them
         _game.Press(Key.A, Key.J);                      // ghost, for a video
         _game.Press(Key.J);                             // on, which has the focus now
         _game.Wait(0.5);

@@ -44,7 +44,7 @@ public sealed class AllPassEndUI : MenuScreen
         _level.Remember(player.level, player.expPercent);
 
         int reward = BaseReward(score);
-        _rewards = Add(new RewardRow(reward, reward * 2, new("主菜单", "MENU"), "还没有领取任何奖励，确定返回主菜单吗？", doBackMenu).At(0, 470));
+        _rewards = Add(new RewardRow(reward, reward * 2, isPaid: false, new("主菜单", "MENU"), "还没有领取任何奖励，确定返回主菜单吗？", doBackMenu).At(0, 470));
         Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定")));
     }
 

@@ -6,8 +6,9 @@ using Yearlight.Player.Rewards;
 
 namespace Yearlight.App.Results;
 
-/// <summary>Offers a reward again, several times as large, for a video. It pays once.</summary>
-public sealed class MissionRewardBtn(RewardType rewardType) : FocusBtnImg("", "", "s", icon: "video")
+/// <summary>Offers a reward several times as large for a video. It pays once.</summary>
+/// <param name="isMore">The plain reward is paid already, and this one comes on top of it; else it comes in its place.</param>
+public sealed class MissionRewardBtn(RewardType rewardType, bool isMore) : FocusBtnImg("", "", "s", icon: "video")
 {
     private int baseReward;
 
@@ -28,7 +29,7 @@ public sealed class MissionRewardBtn(RewardType rewardType) : FocusBtnImg("", ""
         baseReward = reward;
         isRewarded = false;
         Interactable = true;
-        SetData(new FocusBtnData($"再得 {rewardVal}", ""));
+        SetData(new FocusBtnData($"{(isMore ? "再得" : "可得")} {rewardVal}", ""));
     }
 
     /// <summary>Pays the plain reward to who has not watched; true when it did. The caller saves.</summary>

@@ -5,10 +5,11 @@ namespace Yearlight.App.Results;
 /// <summary>What a won game pays in ghost or in experience, and the button that pays more of it.</summary>
 public sealed class RewardCard : UiNode
 {
-    public RewardCard(RewardType type, int reward)
+    /// <param name="isPaid">The button pays on top of it.</param>
+    public RewardCard(RewardType type, int reward, bool isPaid = true)
     {
         Size = new(216, MissionRewardBtn.IsOffered ? 168 : 78);
-        Button = new MissionRewardBtn(type);
+        Button = new MissionRewardBtn(type, isPaid);
         Button.SetBaseReward(reward);
         Add(new Image("card").Filling());
         Add(new Image(type == RewardType.Ghost ? "icon-ghost" : "icon-exp").At(20, 14, 48, 48));

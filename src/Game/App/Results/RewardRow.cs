@@ -7,7 +7,7 @@ using Yearlight.Input.Menus;
 
 namespace Yearlight.App.Results;
 
-/// <summary>Ghost and experience of an arcade game, each once more for a video, and the button that leads on.</summary>
+/// <summary>Ghost and experience of an arcade game, each several times as much for a video, and the button that leads on.</summary>
 internal sealed class RewardRow : FocusBtnScroller
 {
     private readonly MissionRewardBtn moreMoneyBtn, moreExpBtn;
@@ -15,14 +15,15 @@ internal sealed class RewardRow : FocusBtnScroller
     private readonly string _question;
     private readonly Action _goOn;
 
+    /// <param name="isPaid">Whether the player has both already, without a video.</param>
     /// <param name="question">Put to who goes on without having taken anything more.</param>
-    public RewardRow(int ghost, int exp, FocusBtnData wayOn, string question, Action goOn)
+    public RewardRow(int ghost, int exp, bool isPaid, FocusBtnData wayOn, string question, Action goOn)
     {
         (_wayOn, _question, _goOn) = (wayOn, question, goOn);
         direction = Direction.Horizontal;
         Size = new(Canvas.Standard.X, 190);
-        moreMoneyBtn = Content.Add(new RewardCard(RewardType.Ghost, ghost).At(560, 6)).Button;
-        moreExpBtn = Content.Add(new RewardCard(RewardType.Exp, exp).At(792, 6)).Button;
+        moreMoneyBtn = Content.Add(new RewardCard(RewardType.Ghost, ghost, isPaid).At(560, 6)).Button;
+        moreExpBtn = Content.Add(new RewardCard(RewardType.Exp, exp, isPaid).At(792, 6)).Button;
         Content.Add(new FocusBtnImg(wayOn.label, wayOn.value, "l").At(1020, 90, 190, 64));
     }
 

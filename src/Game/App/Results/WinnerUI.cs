@@ -30,7 +30,7 @@ public sealed class WinnerUI : ResultScreen
         _level = _panel.Add(new LevelPanel().At(36, 362));
         _level.Remember(vo.beforeLv, vo.beforeExpPercent);
 
-        _rewards = Add(new RewardRow(vo.ghost, vo.exp, new("下一场", "CONTINUE"), "还没有领取任何奖励，确定要继续吗？", doContinueGame));
+        _rewards = Add(new RewardRow(vo.ghost, vo.exp, isPaid: true, new("下一场", "CONTINUE"), "还没有领取任何奖励，确定要继续吗？", doContinueGame));
         Add(new KeyBar((MenuKey.LeftRight, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "回菜单")));
         _animator["fadin"] = new UiClip(FadeIn, Pose).At(0.5f, ShowPopText).At(0.6f, _level.ShowBottom).AtEnd(FadInComplete);
     }
