@@ -66,7 +66,7 @@ public sealed class FormTests : AccountTest
         (form[0].Content, form[1].Content) = ("Ann", "wron");
         _fixture.Kit.Wait();
         _fixture.Kit.Type(Key.G);
-        Assert.Equal("wrong", form[1].Content);
+        Assert.Equal(("wrong", "登录"), (form[1].Content, dialog.KeyHints[0].What));
         _fixture.Kit.Type(Key.Enter);
         PlayUntil(() => _fixture.Message == "密码错误");
         _fixture.Kit.Type(Key.J);

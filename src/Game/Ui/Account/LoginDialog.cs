@@ -17,8 +17,8 @@ public sealed class LoginDialog : DialogBase
         registerUI = Add(new RegisterUI(this).Filling().Hidden());
     }
 
-    public override (MenuKey Key, string What)[] KeyHints => UiHost.I.Typing != null
-        ? [(MenuKey.Enter, "下一项"), (MenuKey.Exit, "停止输入")]
+    public override (MenuKey Key, string What)[] KeyHints => UiHost.I.Typing is { } line
+        ? [(MenuKey.Enter, line == loginUI.LastLine ? "登录" : line == registerUI.LastLine ? "注册" : "下一项"), (MenuKey.Exit, "停止输入")]
         : [(MenuKey.Move, "选择"), (MenuKey.Confirm, "确定"), (MenuKey.Exit, "返回")];
 
     /// <summary>Everything on both forms that keys reach.</summary>

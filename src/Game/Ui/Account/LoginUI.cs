@@ -32,6 +32,9 @@ public sealed class LoginUI : UiNode
         rememberPassToggle.Changed += () => autoLoginToggle.IsOn &= rememberPassToggle.IsOn;
     }
 
+    /// <summary>Enter sends the form from here.</summary>
+    public TextField LastLine => passwordInput.Input;
+
     /// <summary>Fills the form with the last login.</summary>
     public void Init()
     {

@@ -26,6 +26,9 @@ public sealed class RegisterUI : UiNode
         accountInput.Then(nicknameInput).Then(passwordInput).Input.Submitted += SubmitRegister;
     }
 
+    /// <summary>Enter sends the form from here.</summary>
+    public TextField LastLine => passwordInput.Input;
+
     /// <summary>Takes what was typed for a login.</summary>
     public void Fill(string account, string password)
     {

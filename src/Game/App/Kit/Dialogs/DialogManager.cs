@@ -21,7 +21,7 @@ public sealed partial class DialogManager : UiNode
 
     private readonly GlobalSuccTip _tip;
     private readonly Image _shade;
-    private (DialogBase? Dialog, bool IsTyping) _hintsFor;
+    private (DialogBase? Dialog, TextField? Line) _hintsFor;
     private KeyBar? _hints;
 
     /// <param name="tip">Shows short successes.</param>
@@ -204,9 +204,9 @@ public sealed partial class DialogManager : UiNode
     /// <summary>A dialog's keys do something else while one of its lines is typed in.</summary>
     private void ShowHints(DialogBase? top)
     {
-        bool isTyping = UiHost.I.Typing != null;
-        if (_hintsFor == (top, isTyping)) return;
-        _hintsFor = (top, isTyping);
+        TextField? line = UiHost.I.Typing;
+        if (_hintsFor == (top, line)) return;
+        _hintsFor = (top, line);
         _hints?.Destroy();
         _hints = top == null ? null : Add(new KeyBar(top.KeyHints) { CoversAnother = true });
     }
