@@ -57,12 +57,7 @@ public abstract class BindingDialog<T> : DialogBase where T : class
     /// <summary>Copies the usual controls into the record.</summary>
     protected abstract void SetDefault(T record, int player);
 
-    /// <summary>Player 2 may change his keys himself.</summary>
-    public override void AfterShow()
-    {
-        base.AfterShow();
-        menuInput.ShareWithPlayer2();
-    }
+    protected override bool IsForBoth => true;
 
     public override void renderInput()
     {

@@ -35,12 +35,7 @@ public sealed class MovelistDialog : DialogBase
         _rows.Add(new ButtonFace("关闭", "s", align: 0.5f) { Look = ButtonLook.Focus }.At(Width / 2 - 80, Height - 62, 160, 40).OnClick(Close));
     }
 
-    /// <summary>Who paused may be either of two friends.</summary>
-    public override void AfterShow()
-    {
-        base.AfterShow();
-        menuInput.ShareWithPlayer2();
-    }
+    protected override bool IsForBoth => true;
 
     public override void renderInput()
     {

@@ -36,12 +36,7 @@ public sealed class PauseDialog : DialogBase
         focusBtnScroller.Focus("Continue");
     }
 
-    /// <summary>Who paused may be either of two friends.</summary>
-    public override void AfterShow()
-    {
-        base.AfterShow();
-        menuInput.ShareWithPlayer2();
-    }
+    protected override bool IsForBoth => true;
 
     public override void renderInput()
     {

@@ -47,12 +47,7 @@ public sealed class SettingDialog : DialogBase
         onTabFocus(tabBtnGroup.GetCurrentFocuseBtn()?.GetData());
     }
 
-    /// <summary>Also opened from a paused fight, by either of two friends.</summary>
-    public override void AfterShow()
-    {
-        base.AfterShow();
-        menuInput.ShareWithPlayer2();
-    }
+    protected override bool IsForBoth => true;
 
     public override void renderInput()
     {

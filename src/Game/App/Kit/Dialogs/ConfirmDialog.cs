@@ -35,12 +35,7 @@ public sealed class ConfirmDialog : ChoiceDialog
         focusBtnScroller.Focus(param.defaultSelectYes ? 1 : 0);
     }
 
-    /// <summary>Also asked from a paused fight, by either of two friends.</summary>
-    public override void AfterShow()
-    {
-        base.AfterShow();
-        menuInput.ShareWithPlayer2();
-    }
+    protected override bool IsForBoth => true;
 
     public override void renderInput()
     {

@@ -39,6 +39,9 @@ public abstract class DialogBase : UiNode
         set => _title.Content = value;
     }
 
+    /// <summary>Player 2's keys act too: either of two friends may have opened it in a paused fight.</summary>
+    protected virtual bool IsForBoth => false;
+
     /// <summary>Player 1's keys, from the first showing on.</summary>
     protected MenuInput menuInput => _keys ??= new MenuInput(GlobalModel.I.gameSettingModel.P1Input, 1);
 
@@ -75,7 +78,11 @@ public abstract class DialogBase : UiNode
     public virtual void BeforeShow() { }
 
     /// <summary>Once it is fully open.</summary>
-    public virtual void AfterShow() => menuInput.enable = true;
+    public virtual void AfterShow()
+    {
+        menuInput.enable = true;
+        if (IsForBoth) menuInput.ShareWithPlayer2();
+    }
 
     /// <summary>The dialog begins to close.</summary>
     public virtual void BeforeClose()
