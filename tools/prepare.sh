@@ -96,7 +96,8 @@ build() {
 }
 
 build_game() {
-    newer_than "$built" src Directory.Build.props Directory.Packages.props || return 0
+    # The shaders are part of the program.
+    newer_than "$built" src content/shaders Directory.Build.props Directory.Packages.props || return 0
     say "Building the game ..."
     begun=$(date +@%s.%N)
     build src/Desktop
