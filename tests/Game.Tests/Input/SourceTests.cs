@@ -64,6 +64,36 @@ public sealed class SourceTests : InputFixture
     }
 
     [Fact]
+    public void Whoever_has_taken_another_pad_in_the_menu_fights_with_it()
+    {
+        Pad lost = Devices.PlugIn();
+        Devices.PlugIn();
+        Game.RunFrames(1);
+        Devices.PullOut(lost);
+        Pad next = Devices.PlugIn();
+        Game.RunFrames(1);
+        GamepadInput first = new(1), second = new(2);
+        next.Find("buttonSouth")!.Feed(true);
+        Game.RunFrames(1);
+        Assert.Equal((true, false), (first.jump(), second.jump()));
+    }
+
+    [Fact]
+    public void A_pad_that_comes_back_during_a_fight_is_for_the_player_without_one()
+    {
+        Pad lost = Devices.PlugIn(), left = Devices.PlugIn();
+        Game.RunFrames(1);
+        Devices.PullOut(lost);
+        GamepadInput first = new(1), second = new(2);
+        Devices.PlugIn(lost);
+        Game.RunFrames(1);
+        second.render();
+        left.Find("buttonSouth")!.Feed(true);
+        Game.RunFrames(1);
+        Assert.Equal((true, false), (first.jump(), second.jump()));
+    }
+
+    [Fact]
     public void Without_control_nothing_is_asked_but_a_sequence_can_be_skipped()
     {
         Pad pad = Devices.PlugIn();

@@ -6,7 +6,7 @@ using Yearlight.Platform.Storage;
 
 namespace Yearlight.Input.Sources;
 
-/// <summary>A player's pad: the one at his place in the order of pads when the fight begins, else the first that comes there.</summary>
+/// <summary>A player's pad: the one that steers his menus, or else that at his place in the order of pads. One that comes later also counts.</summary>
 public sealed class GamepadInput : DeviceInput
 {
     private readonly int _playerIndex;
@@ -50,6 +50,7 @@ public sealed class GamepadInput : DeviceInput
     private void TakePad()
     {
         if (ActionMap == null || GetGamepadByIndex(_playerIndex) is not { } pad) return;
+        if (ActionMap.Devices is [Pad { IsConnected: true } own]) pad = own;          // as in the menu, where no pad is given to both
         _gamePad = pad;
         ActionMap.Devices = [pad];
         Log.Info($"玩家 {_playerIndex} 已绑定到手柄: {pad.Name}");
