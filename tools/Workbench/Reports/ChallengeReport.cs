@@ -62,7 +62,6 @@ internal static class ChallengeReport
     private static GlobalModel LoadData()
     {
         GameAssets.Install();
-        EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");
         Bundle data = Bundles.Find("gamedata")!;
         return new GlobalModel
         {
@@ -92,6 +91,7 @@ internal static class ChallengeReport
         FighterAICtrl.Chance = Core.Collections.ListUtils.Random = new Random(seed);
         using HeadlessGame game = new();
         game.Host.Provide(Data);
+        EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");      // without it hits do not stop the fight for a moment; its end forgets it
         GameRunModel.I.init();
         MapBaseParam map = Data.mapModel.GetMapParam(stage.mapId);
         ChallengeService.I.Begin(stage, ResUtils.GetFighterAsset(Data.fighterModel.GetFighterParam(stage.fixedFighterId))!, map);
