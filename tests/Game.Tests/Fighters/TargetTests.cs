@@ -111,6 +111,18 @@ public sealed class TargetTests
     }
 
     [Fact]
+    public void Who_is_thrown_by_one_enemy_while_another_still_holds_him_comes_down()
+    {
+        using var fight = new HeadlessFight();
+        FighterMain third = Add(fight, fight.Right, TestFighter.Make("third"));
+        Blow.From(third, hit => hit.HurtType = HurtType.HurtFly).Hits(fight.Left);
+        fight.Right.Targets.LockTargetPosition(new LockTargetVO { offset = new Fix64Vector2(1, 0) });
+        fight.Run(12);
+        fight.Right.Targets.EndLockTargetPosition();
+        fight.RunUntil(() => fight.Left.state.actionState == FighterActionState.NORNAL);
+    }
+
+    [Fact]
     public void Whom_somebody_holds_hangs_in_his_hand_and_stands_or_falls_when_let_go()
     {
         using var fight = new HeadlessFight();

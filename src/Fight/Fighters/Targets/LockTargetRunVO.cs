@@ -9,7 +9,8 @@ public readonly struct LockTargetRunVO(LockTargetVO param, BaseFighter target)
 
     public BaseFighter target { get; } = target;
 
-    public bool orgApplyG { get; } = target.Movement.getApplyG();
+    /// <summary>Whether he falls by nature: just now another enemy may hold or throw him, and he would float for ever.</summary>
+    public bool orgApplyG { get; } = target.defaultApplyG;
 
     public bool orgCross { get; } = target.isCross;
 
