@@ -87,13 +87,22 @@ compile() {
     flock --close artifacts/compiling dotnet "$@" 2>&1
 }
 
-# build WHAT: compiles a project or the solution in Release; errors only.
-build() {
-    report=$(compile build "$1" -c Release -v quiet -clp:ErrorsOnly) && return
+# give_up WHAT: ends with the compiler's report, and with what to do where the code is not to blame.
+give_up() {
     printf '%s\n' "$report" | sort -u | head -n 20 >&2
-    say "The build of $1 failed."
+    room=$(df -k --output=avail artifacts ~ | sort -n | grep -m 1 '[0-9]')
+    if [ "$room" -lt 50000 ]; then
+        say "The disk is full. Make 3 GB of room, then start again."
+    elif printf '%s\n' "$report" | grep -q NU1301; then
+        say "Libraries that the game is built with could not be downloaded. Connect this machine to the internet, then start again."
+    else
+        say "The build of $1 failed."
+    fi
     exit 1
 }
+
+# build WHAT: compiles a project or the solution in Release; errors only.
+build() { report=$(compile build "$1" -c Release -v quiet -clp:ErrorsOnly) || give_up "$1"; }
 
 build_game() {
     # The shaders are part of the program.
