@@ -46,7 +46,7 @@ public sealed class Builder(FighterLibrary fighters, string output)
         Forget(changed, memory);
         Cores.ForEach(changed, PartsAtOnce, product => Draw(product, memory, progress));
         int packed = Pack(memory);
-        JsonFile.Write(_memoryPath, memory);
+        Remember(memory);
         progress.Close($"{changed.Length} of {products.Length} parts drawn, {packed} bundles packed in {watch.Elapsed.TotalSeconds:0.0} s");
     }
 
@@ -64,7 +64,15 @@ public sealed class Builder(FighterLibrary fighters, string output)
     /// <summary>A folder that holds some of its files must not pass for a whole one when the build is broken off.</summary>
     private void Forget(Product[] changed, Dictionary<string, string> memory)
     {
-        if (changed.Count(product => memory.Remove(product.Name)) > 0) JsonFile.Write(_memoryPath, memory);
+        if (changed.Count(product => memory.Remove(product.Name)) > 0) Remember(memory);
+    }
+
+    /// <summary>Replaces the whole file at once: half a memory, as on a full disk, would break every later build.</summary>
+    private void Remember(Dictionary<string, string> memory)
+    {
+        string fresh = _memoryPath + ".new";
+        JsonFile.Write(fresh, memory);
+        File.Move(fresh, _memoryPath, overwrite: true);
     }
 
     /// <summary>What is finished counts as finished, even if the build is broken off later.</summary>
@@ -77,7 +85,7 @@ public sealed class Builder(FighterLibrary fighters, string output)
         lock (_lock)
         {
             memory[product.Name] = product.Key;
-            JsonFile.Write(_memoryPath, memory);
+            Remember(memory);
             progress.End(product.Name);
         }
     }
