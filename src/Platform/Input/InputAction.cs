@@ -37,6 +37,9 @@ public sealed class InputAction
         foreach (Control control in Controls()) control.Spend();
     }
 
+    /// <summary>One and the same control holds both.</summary>
+    public bool IsHeldWith(InputAction other) => Any(control => control.IsDown && other.Controls().Contains(control));
+
     public void RemoveOverrides()
     {
         foreach (InputBinding binding in _bindings) binding.OverridePath = null;

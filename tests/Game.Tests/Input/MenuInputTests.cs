@@ -1,4 +1,5 @@
 using Yearlight.Fixtures;
+using Yearlight.Input.Bindings;
 using Yearlight.Input.Menus;
 using Yearlight.Input.Sources;
 using Yearlight.Platform.Input;
@@ -98,6 +99,18 @@ public sealed class MenuInputTests : InputFixture
         Game.RunFrames(1);
         Assert.Equal((false, false), (_menu.Confirm(), _menu.Cancel()));
         Assert.Equal((true, true), (shared.Confirm(), shared.Cancel()));
+    }
+
+    [Theory]
+    [InlineData(Key.Numpad2, "numpad2")]
+    [InlineData(Key.RightArrow, "rightArrow")]
+    public void A_key_that_player_1_has_bound_to_his_attack_only_confirms(Key key, string name)
+    {
+        InputNsUtil.OverrideInputPath(Manager.getKeyInputActionMapByPlayer(1)!.Find("J"), $"<Keyboard>/{name}");
+        _menu.ShareWithPlayer2();
+        Devices.Press(key);
+        Game.RunFrames(1);
+        Assert.Equal((true, false, false), (_menu.Confirm(), _menu.Cancel(), _menu.Right()));
     }
 
     [Fact]

@@ -101,11 +101,14 @@ public sealed class MenuInput
     }
 
     /// <summary>A key that also writes: while the player types it steers nothing, and its press is used up.</summary>
-    private bool KeyDown(InputAction? key, InputAction? arrow = null)
+    /// <param name="common">An arrow or player 2's key. Where the player has bound it himself, it means that alone.</param>
+    private bool KeyDown(InputAction? key, InputAction? common = null)
     {
         if (_playerIndex == 2) Turns.NotePlayer2();
-        return (Edge(key) | (Edge(arrow) && Turns.AreArrowsFree)) && !GameHost.I.Get<IDevices>().Text.IsWanted;
+        return (Edge(key) | (Edge(common) && Turns.AreArrowsFree && !IsOwn(common!))) && !GameHost.I.Get<IDevices>().Text.IsWanted;
     }
+
+    private bool IsOwn(InputAction pressed) => _keyGroup.actionMap?.Actions.Any(pressed.IsHeldWith) == true;
 
     private bool Edge(InputAction? action)
     {
