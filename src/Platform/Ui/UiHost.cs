@@ -107,7 +107,14 @@ public sealed class UiHost
     private void ReadDevices(IDevices? devices)
     {
         if (devices == null) return;
-        _pointer.Route(devices.Pointer);
+        try
+        {
+            _pointer.Route(devices.Pointer);
+        }
+        catch (Exception failure)               // of what was clicked: the game goes on, as after a key
+        {
+            Log.Error($"A click failed: {failure}");
+        }
         devices.Text.IsWanted = Typing != null;
         if (Typing is { } field) devices.Text.Caret = ToWindow(field.CaretPlace);
     }

@@ -54,6 +54,16 @@ public sealed class UiTests
     }
 
     [Fact]
+    public void After_a_click_that_fails_the_game_goes_on()
+    {
+        int clicks = 0;
+        _ui.Screen.Add(new UiNode().At(0, 0, 300, 300).OnClick(() => _ = 1 / clicks++));
+        _ui.ClickAt(100, 100);
+        _ui.ClickAt(100, 100);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
     public void Pulling_a_button_scrolls_its_list_and_clicks_nothing()
     {
         ScrollView view = _ui.Screen.Add(new ScrollView().At(0, 0, 200, 200));
