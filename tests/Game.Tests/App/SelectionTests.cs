@@ -135,6 +135,21 @@ public sealed class SelectionTests : IDisposable
         Assert.Equal("f1", side.getSelectedFighters()[1].id);
     }
 
+    [Fact]
+    public void A_team_that_has_spent_too_many_stars_can_still_be_filled()
+    {
+        _game.Open(TEAM_VS_CPU);
+        FighterSelectGroup side = SelectionFixture.FindAll<FighterSelectGroup>()[0];
+        side.selectUI.setFocusIndex(4, scrollIntoView: false);
+        _game.Pick(Key.J);
+        side.selectUI.switchSort(FighterSortMode.StarDesc);     // its faces do not show yet who is too dear
+        side.selectUI.setFocusIndex(1, scrollIntoView: false);
+        _game.Pick(Key.J);
+        Assert.Equal(["f4", "f9"], side.getSelectedFighters().Select(static fighter => fighter.id));
+        _game.Pick(Key.J);
+        Assert.Equal(3, side.getSelectedFighters().Count);
+    }
+
     /// <param name="most">What the next pick may cost: at first, and after each pick.</param>
     [Theory]
     [InlineData(3, 10, new[] { 5, 4, 1 }, new[] { 5, 4, 1, 0 })]

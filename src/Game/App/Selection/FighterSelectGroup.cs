@@ -72,7 +72,7 @@ public sealed class FighterSelectGroup : UiNode
         _selectedFighters = [];
         (int lowest, int highest) = GlobalModel.I.fighterModel.getMinAndMaxRank();
         _starHelper = new StarLimitHelper(selectAmount, starLimit, lowest, highest);
-        moreStateUI.IsStarAllowed = _starHelper.IsStarAllowed;
+        moreStateUI.IsStarAllowed = IsStarAllowed;
         moreStateUI.onVisibleChange = visible => selectUI.setFacesVisible(!visible);
         selectUI.ActiveSelf = true;
         selectUI.build(inputSet, playerIndex);
@@ -184,10 +184,14 @@ public sealed class FighterSelectGroup : UiNode
     {
         if (_starHelper == null) return;
         foreach (FaceItemUI face in selectUI.getAllFaceItems())
-            if (!face.getSelected() && face.getFighterId() != null) face.setStarDisabled(!_starHelper.IsStarAllowed(face.getFighterStar()));
+            if (!face.getSelected() && face.getFighterId() != null) face.setStarDisabled(!IsStarAllowed(face.getFighterStar()));
     }
 
     protected override void Destroyed() => onSelectFinish = null;
+
+    /// <summary>After another page of faces somebody too dear may have been picked. Where nobody fits any more, anybody does.</summary>
+    private bool IsStarAllowed(int star) => _starHelper is { } budget
+        && (budget.IsStarAllowed(star) || (!budget.IsFinished && budget.GetMaxStarForNext() < budget.GetMinStarForNext()));
 
     private void ShowAssist(FZBaseParam? assist)
     {
