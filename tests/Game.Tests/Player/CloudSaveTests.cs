@@ -135,6 +135,22 @@ public sealed class CloudSaveTests : AccountTest
     }
 
     [Fact]
+    public void Who_logs_in_anew_and_fights_until_the_service_has_answered_finds_the_form_after_the_fight()
+    {
+        Do(Account.login(Ann));
+        TaskCompletionSource answer = new();
+        _service.Gate = answer.Task;
+        Account.reLogin();
+        SceneObject fight = _fixture.Kit.Game.Host.World.Add(new SceneObject("fight", new GameCtrl()));
+        answer.SetResult();
+        PlayUntil(static () => !Account.IsLoggedIn);
+        Assert.False(_fixture.Kit.Dialogs.IsShowingDialog());
+        fight.Destroy();
+        _fixture.Kit.Wait();
+        Assert.True(_fixture.Kit.Dialogs.IsShowingDialog(_fixture.Kit.Dialogs.GetDialog("login")!));
+    }
+
+    [Fact]
     public void Who_gives_up_the_save_of_this_machine_gets_the_one_of_the_account()
     {
         Player.ghost = 5;

@@ -96,7 +96,7 @@ public sealed class OLGameService : ISaveRescue, IDisposable
         clientLogout();
     }
 
-    public void reLogin() => LogoutAndThen(static () => DialogManager.I?.ShowDialog("login")).Report("Logging out");
+    public void reLogin() => LogoutAndThen(static () => PlayerNews.I.Tell(static dialogs => dialogs.ShowDialog("login"))).Report("Logging out");
 
     /// <summary>Forgets on this machine that the player was logged in.</summary>
     public void clientLogout()
