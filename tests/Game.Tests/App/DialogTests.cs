@@ -179,6 +179,17 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void Escape_answers_a_question_over_a_fight_and_does_not_pause_it()
+    {
+        AppFightHost fight = new();
+        _kit.Dialogs.Confirm("now?", null, () => _said.Add("no"));
+        _kit.Wait();
+        Assert.True(fight.ForbidsPause);
+        _kit.Press(Key.Escape);
+        Assert.Equal((1, false), (_said.Count, fight.ForbidsPause));
+    }
+
+    [Fact]
     public void The_list_of_errors_is_read_before_a_message_that_opened_below_it()
     {
         GlobalUI.I!.Error.ShowError("error");

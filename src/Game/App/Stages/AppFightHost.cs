@@ -14,8 +14,11 @@ namespace Yearlight.App.Stages;
 /// <summary>What the game around a fight gives to it.</summary>
 public sealed class AppFightHost : IFightHost
 {
-    /// <summary>Players on the network do not wait for each other, and a fight that is watched for faults goes on.</summary>
-    public bool ForbidsPause => DebugScene.IS_DEBUG_ING || GameModes.Current.Rival == Rival.Network;
+    /// <summary>
+    /// Players on the network do not wait for each other, and a fight that is watched for faults goes on. An open question hears Escape
+    /// itself: below a pause it would keep the pause's own questions waiting.
+    /// </summary>
+    public bool ForbidsPause => DebugScene.IS_DEBUG_ING || GameModes.Current.Rival == Rival.Network || DialogManager.I is { IsAsking: true };
 
     public IGameModeCtrl? generateGameModeCtrl(GameConst.GameMode gameMode) => GameModeCtrlFactory.generateGameModeCtrl(gameMode);
 
