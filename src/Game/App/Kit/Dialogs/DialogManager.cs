@@ -121,9 +121,11 @@ public sealed partial class DialogManager : UiNode
 
     private T Stock<T>(T dialog) where T : DialogBase => Add(dialog).Hidden();
 
+    /// <summary>It comes softly, unless the dialog before still shrinks: then it has not been seen to go.</summary>
     private void DrawShade()
     {
-        (_shade.ActiveSelf, _shade.Alpha) = (true, 0);
+        bool follows = _dialogTweens.Values.Any(static tween => tween.IsRunning);
+        (_shade.ActiveSelf, _shade.Alpha) = (true, follows ? ShadeCover : 0);
         _shade.FadeTo(ShadeCover, OpenTime);
     }
 
