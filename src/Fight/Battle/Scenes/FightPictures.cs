@@ -18,22 +18,31 @@ public static class FightPictures
         return everybody.Count > 2 && GameHost.I.Find<IPictureStore>() is { } store ? Task.WhenAll(everybody.Select(Build).Select(store.Load)) : Task.CompletedTask;
     }
 
+    /// <param name="progress">Hears which part of them is there, 0 to 1.</param>
     /// <exception cref="BrokenBundleException">Somebody or the stage would not be seen. Effects may be missing.</exception>
-    public static async Task Load(FightModeData fight)
+    public static async Task Load(FightModeData fight, Action<float>? progress = null)
     {
         if (GameHost.I.Find<IPictureStore>() is not { } store) return;
         List<Template> own = Fighters(fight.playerGroup), others = Fighters(fight.enemyGroup);
         Template?[] around = [fight.map?.prefab, fight.playerGroup.assister?.prefab, fight.enemyGroup.assister?.prefab];
         List<SceneObject> bodies = [.. own.Union(others).Concat(around).OfType<Template>().Select(Build), .. own.Intersect(others).Select(InSecondColours)];
-        Template?[] effects = [EffectCtrl.DEFINE?.energyExplode?.prefab, .. Effects(), .. bodies.SelectMany(Shots)];
-        Task seen = Task.WhenAll(bodies.Select(store.Load));
-        await Task.WhenAny(Task.WhenAll(effects.OfType<Template>().Distinct().Select(Build).Select(store.Load)));
+        Template?[] played = [EffectCtrl.DEFINE?.energyExplode?.prefab, .. Effects(), .. bodies.SelectMany(Shots)];
+        List<Template> effects = [.. played.OfType<Template>().Distinct()];
+        int loaded = 0;
+        Task seen = Task.WhenAll(bodies.Select(Show));
+        await Task.WhenAny(Task.WhenAll(effects.Select(Build).Select(Show)));
         await seen;
 
         // Where that took long, what is seen first may have made room for what came last.
         List<SceneObject> first = Pair(fight.playerGroup.GetFighter(0), fight.enemyGroup.GetFighter(0));
         if (fight.map?.prefab is { } stage) first.Add(stage.Build());
         await Task.WhenAll(first.Select(store.Load));
+
+        async Task Show(SceneObject one)
+        {
+            await store.Load(one);
+            progress?.Invoke(++loaded / (float)(bodies.Count + effects.Count));
+        }
     }
 
     /// <summary>The two who fight next: whoever has waited long may have made room for others.</summary>

@@ -15,6 +15,9 @@ namespace Yearlight.Battle.Scenes;
 /// </summary>
 public sealed class GlobalCtrl : OrvoSingletom<GlobalCtrl>
 {
+    /// <summary>How far a fight's data move the bar; its pictures take longer.</summary>
+    private const float DataPart = 0.1f;
+
     private IWindow? _window;
 
     /// <summary>The one controller; null until the game's managers are up.</summary>
@@ -69,13 +72,14 @@ public sealed class GlobalCtrl : OrvoSingletom<GlobalCtrl>
         CacheGameAssetsVO wanted = Fighters(data);
         if (data.mapSelect != null) wanted.PutAssets<MapAssetParam>(data.mapSelect.id);
         wanted.PutAssets<EffectDefine>("effectDefine");
-        await ResourceManager.CacheGameAssets(wanted, onLoadGameProgress);
+        await ResourceManager.CacheGameAssets(wanted, part => onLoadGameProgress?.Invoke(part * DataPart));
 
         InitAssets(data);
         data.map = data.mapSelect == null ? null : ResUtils.GetMapAsset(data.mapSelect);
         EffectCtrl.DEFINE = AssetIds.Find<EffectDefine>("effectDefine");
         GlobalModel.I.platformConfigModel.Init();
-        await FightPictures.Load(data);
+        await FightPictures.Load(data, part => onLoadGameProgress?.Invoke(DataPart + part * (1 - DataPart)));
+        onLoadGameProgress?.Invoke(1);
     }
 
     public void ClearGameAssetCache()

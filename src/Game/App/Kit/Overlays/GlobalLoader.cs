@@ -3,7 +3,7 @@ namespace Yearlight.App.Kit.Overlays;
 /// <summary>The bar that fills while a fight is loaded.</summary>
 public sealed class GlobalLoader : UiNode
 {
-    private const float Width = 600;
+    private const float Width = 600, Flame = 42;
 
     private readonly Image _bar;
     private readonly Text _percent;
@@ -34,7 +34,7 @@ public sealed class GlobalLoader : UiNode
     /// <param name="p">0 to 1.</param>
     public void setProcess(float p)
     {
-        _bar.Part = p;
+        _bar.Part = p <= 0 ? 0 : MathF.Max(Flame / Width, p);       // a shorter one would burn outside its frame
         _percent.Content = $"{p * 100:0}%";
     }
 }
