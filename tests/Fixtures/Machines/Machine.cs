@@ -148,6 +148,9 @@ public sealed class Machine : IRoomScreen, IDisposable
 
     public void PressPause() => _game.Devices.Press(Key.Escape);
 
+    /// <summary>Plugs a pad in and holds its menu button.</summary>
+    public void PressPauseOnNewPad() => _game.Devices.PlugIn().Find("start")!.Feed(true);
+
     /// <summary>A question is open here.</summary>
     public bool IsAsked => DialogManager.I is { IsAsking: true };
 

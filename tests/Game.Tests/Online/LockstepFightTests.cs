@@ -94,6 +94,17 @@ public sealed class LockstepFightTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void A_pad_that_is_plugged_in_during_a_fight_works_at_once()
+    {
+        using TwoMachines machines = new(isGuestWatched: true);
+        machines.Fight("raskel", "sellum");
+        machines.Run(until: () => machines.EqualFrames > 50, atMost: 60);
+        machines.Guest.PressPauseOnNewPad();
+        machines.Run(0.2);
+        Assert.True(machines.Guest.IsAsked);
+    }
+
+    [Fact]
     public void A_machine_that_stands_still_is_given_up_and_finds_its_way_to_the_menu()
     {
         using TwoMachines machines = Begin();

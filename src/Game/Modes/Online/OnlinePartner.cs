@@ -68,6 +68,7 @@ public sealed class OnlinePartner(VersusGameCtrl mode, RoundClock clock) : Versu
     /// <summary>A frame of the fight, if the host has sent it.</summary>
     public override RenderStatus Fight(Func<RenderStatus> step)
     {
+        _localInput?.render();              // no fighter has it as his own: else a pad that is plugged in now would stay dead
         bool isBehind = false;
         if (_lockstep?.RenderInput(out OrderedDictionary<byte, short> keys, out isBehind) != true) return Wait();
         GameUtils.fixTimeScale = Fix64.One;
