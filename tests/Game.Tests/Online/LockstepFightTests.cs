@@ -10,6 +10,7 @@ public sealed class LockstepFightTests(ITestOutputHelper output)
     [InlineData(60, 144, "raskel", "sellum", 1, false)]                         // the time decides
     [InlineData(60, 25, "sellum", "raskel", 0.25, false)]                       // knock-outs
     [InlineData(30, 60, "sellum,raskel", "raskel,sellum", 0.4, true)]           // the guest looks and listens
+    [InlineData(60, 144, "raskel-storm,raskel", "sellum,raskel-storm", 0.25, false)]    // whom his own stance costs life
     public void Two_machines_compute_the_same_fight_over_a_bad_connection(
         double hostRate, double guestRate, string left, string right, float lifeRate, bool isGuestWatched)
     {

@@ -211,10 +211,17 @@ public sealed class OnlinePartner(VersusGameCtrl mode, RoundClock clock) : Versu
         StandReady(mode.getP2(), mode.getMap()!.p2Pos, -Fix64.One);
     }
 
+    /// <summary>Also from the start's last step to the first frame of the fight: whom his own stance costs life stands there for longer on one machine.</summary>
     private void Rest(bool isResting)
     {
-        mode.getP1()?.runData.isResting = isResting;
-        mode.getP2()?.runData.isResting = isResting;
+        Rest(mode.getP1(), isResting);
+        Rest(mode.getP2(), isResting);
+    }
+
+    private static void Rest(FighterMain? fighter, bool isResting)
+    {
+        fighter?.runData.isResting = isResting;
+        fighter?.allowLoseHp = !isResting;
     }
 
     private static void StandReady(FighterMain? fighter, Fix64Vector2 place, Fix64 facing)
