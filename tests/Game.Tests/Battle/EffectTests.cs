@@ -54,6 +54,21 @@ public sealed class EffectTests : IDisposable
         Assert.InRange(_fight.RunUntil(() => GameUtils.gameTimeScale == Fix64.One), 2, 4);
     }
 
+    /// <summary>Two machines that show different things, or wait for the network at different moments, have to compute the same fight.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    public void Whether_a_freeze_or_a_slow_motion_writes_last_does_not_depend_on_what_is_only_seen(bool isShaken, bool isRunning)
+    {
+        if (isShaken) Director.startShake(ShakeStrengh.LITE, 0.1f);         // whatever ends leaves its place to the next kind
+        Director.slowDown(1, 0.5f);
+        for (int i = 0; i < 9; i++) Director.FixRender(isRunning);
+        Director.freeze(0.1f);
+        _fight.RunUntil(() => GameUtils.gameTimeScale > Fix64.Zero);
+        Assert.Equal(Fix64.One, GameUtils.gameTimeScale);
+    }
+
     [Fact]
     public void Time_that_the_fight_does_not_run_thaws_nothing()
     {

@@ -46,8 +46,8 @@ internal sealed class BehaviorGroups(BehaviorPool pool)
     }
 
     /// <summary>
-    /// One logic frame. A list that has become empty stays until the next one: its place in the order decides
-    /// whether a slow motion or a freeze writes last.
+    /// One logic frame. A list that has become empty stays until the next one in which the fight runs: its place in the order
+    /// decides whether a slow motion or a freeze writes last.
     /// </summary>
     public void Render(bool isLogicRunning)
     {
@@ -60,11 +60,13 @@ internal sealed class BehaviorGroups(BehaviorPool pool)
             if (list.Count > 0)
             {
                 Render(list, isLogicRunning);
-                continue;
             }
-            _lists.SetRemove(kinds[i]);
-            pool.Give(list);
-            isAnyEmpty = true;
+            else if (isLogicRunning)
+            {
+                _lists.SetRemove(kinds[i]);
+                pool.Give(list);
+                isAnyEmpty = true;
+            }
         }
         if (isAnyEmpty) _lists.RemoveSetted();
     }

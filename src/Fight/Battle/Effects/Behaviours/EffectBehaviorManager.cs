@@ -7,25 +7,26 @@ namespace Yearlight.Battle.Effects.Behaviours;
 public sealed class EffectBehaviorManager
 {
     private readonly BehaviorPool _pool;
-    private readonly BehaviorGroups _effectBehaviors;
+    private readonly BehaviorGroups _timeBehaviors, _effectBehaviors;
     private readonly GameMap<IGameSprite, BehaviorGroups> _targetEffectBehaviors = new(32);
 
     internal EffectBehaviorManager(EffectCtrl ctrl)
     {
         _pool = new BehaviorPool(ctrl);
+        _timeBehaviors = new BehaviorGroups(_pool);
         _effectBehaviors = new BehaviorGroups(_pool);
     }
 
     /// <summary>A behaviour at rest, to be set up and then added. A hold of exactly 0 lasts until it is stopped.</summary>
     public T Take<T>(float holdTime) where T : BaseEffectBehavior, new() => _pool.Take<T>(holdTime);
 
-    public void AddBehavior(BaseEffectBehavior behavior) => _effectBehaviors.Add(behavior);
+    public void AddBehavior(BaseEffectBehavior behavior) => GroupsOf(behavior.GetType()).Add(behavior);
 
     /// <summary>Takes the place of running behaviours of its class, whose change is not undone in between.</summary>
     public void AddUniqueBehavior(BaseEffectBehavior behavior)
     {
-        _effectBehaviors.Drop(behavior.GetType());
-        _effectBehaviors.Add(behavior);
+        GroupsOf(behavior.GetType()).Drop(behavior.GetType());
+        AddBehavior(behavior);
     }
 
     public void AddTargetBehavior(IGameSprite target, BaseEffectBehavior behavior)
@@ -38,10 +39,11 @@ public sealed class EffectBehaviorManager
     /// <summary>Ends all behaviours of a class and undoes the change, also when none was running.</summary>
     public void StopAndRemoveBehavior<T>() where T : BaseEffectBehavior, new()
     {
-        if (_effectBehaviors.Of(typeof(T)) is { } list)
+        BehaviorGroups groups = GroupsOf(typeof(T));
+        if (groups.Of(typeof(T)) is { } list)
         {
             if (list.Count > 0) list[0].Finish();
-            _effectBehaviors.Drop(typeof(T));
+            groups.Drop(typeof(T));
             return;
         }
 
@@ -51,7 +53,11 @@ public sealed class EffectBehaviorManager
     }
 
     /// <summary>Undoes every change of the whole fight; materials on sprites run on.</summary>
-    public void StopAllEffectBehaviors() => _effectBehaviors.StopAll();
+    public void StopAllEffectBehaviors()
+    {
+        _timeBehaviors.StopAll();
+        _effectBehaviors.StopAll();
+    }
 
     /// <summary>What changes a sprite in one way, oldest first; nothing when nothing ever did.</summary>
     public List<T>? GetTargetBehaviors<T>(IGameSprite target) where T : BaseEffectBehavior => Of<T>(target)?.ConvertAll(static behavior => (T)behavior);
@@ -85,6 +91,7 @@ public sealed class EffectBehaviorManager
     /// <summary>One logic frame.</summary>
     public void Render(bool isRenderLogicOrUpdate)
     {
+        _timeBehaviors.Render(isRenderLogicOrUpdate);
         _effectBehaviors.Render(isRenderLogicOrUpdate);
         List<IGameSprite> targets = _targetEffectBehaviors.Keys;
         for (int i = 0; i < targets.Count; i++) _targetEffectBehaviors.Get(targets[i]).Render(isRenderLogicOrUpdate);
@@ -93,9 +100,17 @@ public sealed class EffectBehaviorManager
     /// <summary>Forgets everything and undoes nothing: the fight is over.</summary>
     public void Destory()
     {
+        _timeBehaviors.Clear();
         _effectBehaviors.Clear();
         _targetEffectBehaviors.Clear();
     }
+
+    /// <summary>
+    /// Freezes and slow motions decide the fight, also by their order. So they stand apart from what is only seen, which comes
+    /// and ends at other moments on a machine that shows fewer effects or has to wait for the network.
+    /// </summary>
+    private BehaviorGroups GroupsOf(Type kind) =>
+        kind == typeof(FreezeBehavior) || kind == typeof(SlowDownBehavior) ? _timeBehaviors : _effectBehaviors;
 
     private GameList<BaseEffectBehavior>? Of<T>(IGameSprite target) => _targetEffectBehaviors.TryGet(target)?.Of(typeof(T));
 }
