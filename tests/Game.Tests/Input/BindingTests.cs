@@ -75,15 +75,17 @@ public sealed class BindingTests : InputFixture
     }
 
     [Fact]
-    public void A_pad_that_comes_while_both_players_hang_on_one_goes_to_player_2()
+    public void The_last_pad_is_player_1s_alone_after_a_fight_and_the_next_one_player_2s()
     {
-        Pad first = Devices.PlugIn();
-        Devices.PlugIn();
+        Pad first = Devices.PlugIn(), left = Devices.PlugIn();
         Game.RunFrames(1);
-        MenuInput two = new(null, 2);
+        MenuInput one = new(null, 1), two = new(null, 2);
         Devices.PullOut(first);
         Game.RunFrames(1);
         Assert.False(new GamepadInput(1).Skip());      // a fight gives player 1 the pad that is left
+        left.Find("buttonSouth")!.Feed(true);
+        Game.RunFrames(1);
+        Assert.Equal((true, false), (one.Confirm(), two.Confirm()));
 
         Pad spare = Devices.PlugIn();
         Game.RunFrames(1);

@@ -21,15 +21,10 @@ internal sealed class PadSeats
 
     private static void AssignAnew(InputActionSet actions)
     {
-        Pad? earlier = null;      // a fight may have given player 1 the pad of player 2
         foreach (string name in Maps)
         {
             InputActionMap map = actions.Find(name)!;
-            if (PadOf(map) is { IsConnected: true } own && own != earlier)
-            {
-                earlier = own;
-                continue;
-            }
+            if (PadOf(map) is { IsConnected: true }) continue;
             Pad? free = actions.Devices.Pads.FirstOrDefault(pad => !Maps.Any(other => PadOf(actions.Find(other)!) == pad));
             if (free != null) map.Devices = [free];
             else map.Devices ??= [];

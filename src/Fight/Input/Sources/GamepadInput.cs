@@ -52,6 +52,8 @@ public sealed class GamepadInput : DeviceInput
         if (ActionMap == null || GetGamepadByIndex(_playerIndex) is not { } pad) return;
         if (ActionMap.Devices is [Pad { IsConnected: true } own]) pad = own;          // as in the menu, where no pad is given to both
         _gamePad = pad;
+        InputActionMap? theirs = ActionMap.Set.Find(ActionMaps.OfPad(_playerIndex == 1 ? 2 : 1));
+        if (theirs?.Devices?.Contains(pad) == true) theirs.Devices = [];              // else it would also steer both players' menus after the fight
         ActionMap.Devices = [pad];
         Log.Info($"玩家 {_playerIndex} 已绑定到手柄: {pad.Name}");
         LoadBindings();
