@@ -30,7 +30,7 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
-    public void One_changed_byte_is_noticed_and_asks_for_another_build()
+    public void A_changed_byte_and_a_file_cut_while_it_is_in_use_are_noticed_and_ask_for_another_build()
     {
         string path = Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "packageAB")).FullName, "small.orvoweb"), mark = Path.Combine(_folder, ".built");
         File.WriteAllText(mark, "");
@@ -44,6 +44,8 @@ public sealed class BundleTests : IDisposable
         Assert.True(File.Exists(mark));
         Assert.Contains("hit.wav", Assert.Throws<BrokenBundleException>(hit.ReadBytes).Message);
         Assert.False(File.Exists(mark));
+        File.WriteAllBytes(path, bytes[..20]);
+        Assert.Throws<BrokenBundleException>(hit.ReadBytes);
     }
 
     [Fact]

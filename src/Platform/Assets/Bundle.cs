@@ -120,20 +120,20 @@ public sealed class Bundle
 
     private byte[] ReadFile(AssetEntry entry)
     {
-        using ZipArchive zip = ZipFile.OpenRead(_path);
-        ZipArchiveEntry file = zip.GetEntry(entry.File) ?? throw Broken(_path, "lacks " + entry.File);
-        byte[] bytes = new byte[file.Length];
         try
         {
+            using ZipArchive zip = ZipFile.OpenRead(_path);
+            ZipArchiveEntry file = zip.GetEntry(entry.File) ?? throw Broken(_path, "lacks " + entry.File);
+            byte[] bytes = new byte[file.Length];
             using Stream stream = file.Open();
             stream.ReadExactly(bytes);
+            // Two machines compare their data by these numbers before they fight: what is read must be what they stand for.
+            return Crc32.HashToUInt32(bytes) == file.Crc32 ? bytes : throw Broken(_path, "holds a damaged " + entry.File);
         }
         catch (Exception failure) when (failure is InvalidDataException or EndOfStreamException)
         {
             throw Broken(_path, $"holds a damaged {entry.File} ({failure.Message})", failure);
         }
-        // Two machines compare their data by these numbers before they fight: what is read must be what they stand for.
-        return Crc32.HashToUInt32(bytes) == file.Crc32 ? bytes : throw Broken(_path, "holds a damaged " + entry.File);
     }
 
     private static BrokenBundleException Broken(string path, string how, Exception? cause = null)
