@@ -31,7 +31,7 @@ public sealed class LockstepFightTests(ITestOutputHelper output)
     [Theory]
     [InlineData(4, 20)]             // the connection lives on
     [InlineData(12.5, 20)]          // it breaks, and the guest comes back in time
-    [InlineData(12.5, 8)]           // the host has ended the round meanwhile
+    [InlineData(12.5, 8)]           // the host has ended the round meanwhile: the guest fights what he has missed, because it counts in the next one
     public void A_fight_goes_on_when_the_cable_is_back(double seconds, int roundTime)
     {
         using TwoMachines machines = Begin(roundTime);
@@ -43,7 +43,7 @@ public sealed class LockstepFightTests(ITestOutputHelper output)
 
         Assert.True(machines.Difference == null, machines.Difference);
         Assert.Equal(2, machines.Rounds);
-        Assert.Equal(roundTime < seconds, machines.LoneFrames > 20);        // some are always on their way
+        Assert.InRange(machines.LoneFrames, 0, 20);                         // some are always on their way
     }
 
     [Fact]

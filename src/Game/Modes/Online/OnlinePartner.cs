@@ -189,12 +189,15 @@ public sealed class OnlinePartner(VersusGameCtrl mode, RoundClock clock) : Versu
         if (!clock.IsUnlimited && message.roundTime != GameStatusMsg.NoClock) clock.Seconds = message.roundTime;
     }
 
-    /// <summary>The next frame has not come. If the other machine has seen the round's end, and this one can't get there, it ends here too.</summary>
+    /// <summary>
+    /// The next frame has not come. If the other machine has seen the round's end, this one fetches what led there: what happened last
+    /// counts in the next round too, as a transformation. If it can't get there, the round ends here too.
+    /// </summary>
     private RenderStatus Wait()
     {
         GameUtils.fixTimeScale = Fix64.Zero;
         AskToLeave();
-        if (_reportedEnd is { } end)
+        if (_reportedEnd is { } end && _lockstep?.AwaitRest() != true)
             mode.roundFinish(end.p1Status?.dead == true || end.p2Status?.dead == true ? RoundFinishType.KO : RoundFinishType.TIME_OVER);
         return RenderStatus.NO_RUNNING;
     }

@@ -18,7 +18,8 @@ public sealed class ClientGameLogic(ClientKCPNetService session) : IKeySending
 
     private const long ResendAfter = 900, LeastGap = 20;            // ms
     private const int AskLostAfter = 60, AskLostAgain = 30;         // logic steps
-    private const double AskStartAgain = 1;                         // seconds
+    private const double AskStartAgain = 1, AskRestAgain = 1;       // seconds
+    private const int MostRestRequests = 15;                        // a line that breaks again meanwhile is back by then
     private const byte FirstUser = 1;
     private const int SendStateEvery = 20;
 
@@ -35,7 +36,8 @@ public sealed class ClientGameLogic(ClientKCPNetService session) : IKeySending
     private long _lastSendInputTime;
     private short? _lastSentKey;
     private double _inputFrameDelay;
-    private double _nextStartRequest;
+    private double _nextStartRequest, _nextRestRequest;
+    private int _restRequests;
     private int sendStateTimes;
 
     /// <summary>The next frame of the round to be simulated.</summary>
@@ -114,6 +116,16 @@ public sealed class ClientGameLogic(ClientKCPNetService session) : IKeySending
         return true;
     }
 
+    /// <summary>The round has ended elsewhere, and the next frame is not here. The host still knows how it came to that; false: it does not answer.</summary>
+    public bool AwaitRest()
+    {
+        if (session.Clock.Seconds < _nextRestRequest) return true;
+        if (_restRequests++ == MostRestRequests) return false;
+        _nextRestRequest = session.Clock.Seconds + AskRestAgain;
+        session.SendMsg(new MsgLostFrameReq { fromFrameId = clientFrameId });
+        return true;
+    }
+
     /// <summary>How long a key takes to come back from the host, ms.</summary>
     public long getInputDelay() => (long)Math.Clamp(_inputFrameDelay * 1000, 0, 5000);
 
@@ -130,7 +142,8 @@ public sealed class ClientGameLogic(ClientKCPNetService session) : IKeySending
         _inputQueue.Clear();
         _sendInputTimeDict.Clear();
         clientFrameId = 0;
-        _delayFrameId = sendStateTimes = 0;
+        _delayFrameId = sendStateTimes = _restRequests = 0;
+        _nextRestRequest = 0;
         _lastSentKey = null;
         _nextSendInputTime = _lastSendInputTime = 0;
         _inputFrameDelay = 0;

@@ -25,6 +25,9 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
     /// <summary>How the players last saw the fight.</summary>
     private readonly OrderedDictionary<byte, GameStatusMsg> _views = [];
     private FrameInputBufferSimple? syncFrameInputBuffer;
+
+    /// <summary>Also of the round that has ended last: whose connection broke may lack its end.</summary>
+    private FrameInputBufferSimple? _lastTable;
     private uint _serverFrameId;
     private long _nextSendTime;
 
@@ -71,7 +74,7 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
     {
         if (IsFrameSyncOn) return;
         log.Log("startFrameSync");
-        syncFrameInputBuffer = new FrameInputBufferSimple();
+        syncFrameInputBuffer = _lastTable = new FrameInputBufferSimple();
         _serverFrameId = 0;
         _nextSendTime = 0;
     }
@@ -103,7 +106,7 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
 
     private void OnMsgLostFrameInput(ServerNetEventParam param)
     {
-        if (syncFrameInputBuffer is not { } table || !IsPlayer(param)) return;
+        if (_lastTable is not { } table || !IsPlayer(param)) return;
         var request = (MsgLostFrameReq)param.msg;
         ulong end = Math.Min(request.toFrameId == 0 ? _serverFrameId : request.toFrameId, (ulong)request.fromFrameId + MostLostFrames);
         for (ulong first = request.fromFrameId; first <= end; first += MsgPlayerInputNtf.MaxFrames)
