@@ -77,6 +77,9 @@ public sealed class Machine : IRoomScreen, IDisposable
 
     public int Players => OLRoomModel.I.roomStatus.playerNum;
 
+    /// <summary>The step of the round that this machine has reported last.</summary>
+    public string Step => Client.gameState.ToString();
+
     /// <summary>It still loads the fight. What has gone wrong there is thrown here.</summary>
     public bool IsBusy
     {

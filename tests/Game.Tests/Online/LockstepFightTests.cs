@@ -47,6 +47,21 @@ public sealed class LockstepFightTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void Whoever_loses_the_line_as_a_round_begins_fights_it_when_he_is_back()
+    {
+        using TwoMachines machines = new() { Delay = 0.3 };
+        machines.Fight("raskel", "sellum", roundTime: 5);
+        foreach (string step in new[] { "ROUND_FIN", "ROUND_START" }) machines.Run(until: () => machines.Guest.Step == step, atMost: 60);
+        machines.IsCut = true;                                              // the host hears that he is ready, and begins
+        machines.Run(12.5);
+        machines.IsCut = false;
+        machines.Run(until: () => machines.IsBothIn(SceneNames.Online), atMost: 200);
+
+        Assert.True(machines.Difference == null, machines.Difference);
+        Assert.Equal((true, 0), (machines.Rounds > 1, machines.LoneFrames));
+    }
+
+    [Fact]
     public void Players_leave_the_room_to_choose_and_are_back_when_both_know_the_choice()
     {
         using TwoMachines machines = new() { Delay = 0.05 };

@@ -94,7 +94,11 @@ public sealed class OnlinePartner(VersusGameCtrl mode, RoundClock clock) : Versu
         return status;
     }
 
-    public override bool IsRoundReady() => IsReached(NetGameState.ROUND_READY);
+    public override bool IsRoundReady()
+    {
+        _isOver = false;                    // an end that is reported from now on is that of the round to come
+        return IsReached(NetGameState.ROUND_READY);
+    }
 
     public override bool IsRoundStarted()
     {

@@ -13,6 +13,9 @@ internal sealed class RoundBarrier(ServerKCPService session)
     private GameStatusMsg? _first;
     private GameStatusMsg? _confirmed;
 
+    /// <summary>Somebody has seen the end of the round, and others have not.</summary>
+    public bool IsEnding => _first is { gameStatus: NetGameState.ROUND_FIN or NetGameState.GAME_FIN };
+
     public void Reset()
     {
         _reports.Clear();

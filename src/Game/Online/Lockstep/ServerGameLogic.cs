@@ -134,7 +134,7 @@ public sealed class ServerGameLogic(ServerKCPService session, ServerRoomLogic ro
         else if (msg.step == 3 && timeSyncUtil.onReceiveTimeSync(param.connId, msg, now, out long startTime))
         {
             session.SendMsgToAll(new MsgTimeSync { step = 4, gameStartTime = startTime, serverSendTime = now });
-            startFrameSync();
+            if (!_barrier.IsEnding) startFrameSync();               // who asks so late fetches the round that was fought without him
         }
     }
 
