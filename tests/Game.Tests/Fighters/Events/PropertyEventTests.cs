@@ -51,6 +51,15 @@ public sealed class PropertyEventTests : IDisposable
         Assert.Equal(new Fix64(500), run.hp);
     }
 
+    /// <summary>An assist may still give something when a round is over, at another moment on each of two machines.</summary>
+    [Fact]
+    public void Who_rests_between_two_rounds_gets_nothing()
+    {
+        _fight.Right.runData.isResting = true;
+        Process<TargetEventParam>(new TargetEventProcesser(), """{ "hp": -20, "qi": 20 }""");
+        Assert.Equal((_fight.Right.runData.hpMax, Fix64.Zero), (_fight.Right.runData.hp, _fight.Right.runData.qi));
+    }
+
     [Theory]
     [InlineData("2", 2)]
     [InlineData("0.5", 0.5f)]

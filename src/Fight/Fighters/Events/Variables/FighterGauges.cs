@@ -32,10 +32,11 @@ internal static class FighterGauges
         else if (run is FighterRunVO main) Write(main, gauge, value);
     }
 
-    /// <summary>Gives and takes at once. This never kills.</summary>
+    /// <summary>Gives and takes at once, but not from who rests. This never kills.</summary>
     public static void Add(FighterMain fighter, int hp, int qi, int energy)
     {
         FighterRunVO run = fighter.runData;
+        if (run.isResting) return;
         if (hp != 0) run.addHp(new Fix64(hp), Fix64.One);
         if (qi != 0) run.qi += new Fix64(qi);
         if (energy != 0) run.energy += new Fix64(energy);
