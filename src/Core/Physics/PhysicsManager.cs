@@ -52,6 +52,13 @@ public class PhysicsManager : ServiceModule<PhysicsManager>
 
     public bool ChangeObjectLayer(VUVObject? obj, int layer) => _model?.ChangeObjectLayer(obj, layer) ?? false;
 
+    /// <summary>A round begins: who stood at an edge first, or came to his layer last, counts no longer.</summary>
+    public void BeginRound()
+    {
+        _wall.Clear();
+        _model?.UpdateAliveObjects();
+    }
+
     /// <summary>Steps every body that is switched on.</summary>
     public void Render()
     {

@@ -22,6 +22,8 @@ internal sealed class WallList
 
     public void Leave(VUVObject body) => _dirty |= _bodies.Remove(body);
 
+    public void Clear() => _bodies.Clear();
+
     /// <summary>Sorts by priority after changes. Ties keep their order, except that three bodies are put right by fixed swaps, which may turn equals around.</summary>
     public void SortIfNeeded()
     {

@@ -97,6 +97,17 @@ public class PhysicsWorldTests : IDisposable
         Assert.Equal((0, 2, 3), (wall.RankOf(z), wall.RankOf(y), wall.RankOf(x)));
     }
 
+    /// <summary>Between two rounds one machine may do more than another.</summary>
+    [Fact]
+    public void A_new_round_forgets_who_came_to_his_layer_last()
+    {
+        FightWorld.TestBody first = _world.Add(0), second = _world.Add(5);
+        first.SetLayer(FightWorld.GhostLayer);
+        first.SetLayer(FightWorld.BodyLayer);
+        _world.Physics.BeginRound();
+        Assert.Equal([first, second], _world.Physics.GetModel()!.GetObjectByLayer(FightWorld.BodyLayer));
+    }
+
     [Fact]
     public void Outside_a_fight_a_body_is_not_stepped_and_keeps_its_layer()
     {

@@ -2,6 +2,7 @@ using Yearlight.App.Kit;
 using Yearlight.App.Kit.Dialogs;
 using Yearlight.Battle;
 using Yearlight.Battle.Effects;
+using Yearlight.Core.Physics;
 using Yearlight.Engine;
 using Yearlight.Engine.Run;
 using Yearlight.Fighters;
@@ -212,6 +213,7 @@ public sealed class OnlinePartner(VersusGameCtrl mode, RoundClock clock) : Versu
         EffectCtrl.I?.clearAllEffects();
         GameCtrl.I.spritesCtrl.removeGameSprites(destroy: true, static sprite => sprite is not FighterMain);
         GameCtrl.I.poolManager.Clear();                     // what lies there depends on the past too
+        PhysicsManager.Instance.BeginRound();
         clock.RestartSecond();
         Rest(false);
         StandReady(mode.getP1(), mode.getMap()!.p1Pos, Fix64.One);
